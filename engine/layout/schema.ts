@@ -1,0 +1,94 @@
+/**
+ * The layout file: how a screen, a widget or a prefab is written down.
+ *
+ * The workshop writes these files, the engine builds node trees from them, the content check reads them.
+ * One node = kind + properties + children. Properties carry the names the engine's nodes have.
+ */
+
+/** Which engine node a layout node becomes. `Script` is no node: it attaches behaviour to its parent. */
+export type LayoutKind =
+  | 'Screen' // root of a screen; `runtime` names its class
+  | 'View' // root of a reusable widget; `runtime` names its class
+  | 'Node' // plain container ("box", "sprite")
+  | 'Image'
+  | 'Label'
+  | 'BitmapLabel'
+  | 'Button'
+  | 'Panel' // clips its content, scrolls
+  | 'List'
+  | 'ProgressBar'
+  | 'TextInput'
+  | 'Player' // plays a picture animation (".ani") by name
+  | 'Embed' // another layout file, built in place: `src`
+  | 'Script';
+
+export interface LayoutNode {
+  kind: LayoutKind;
+  /** Own properties of the node, e.g. `x`, `skin`, `text`, `centerX`. See `LayoutProps`. */
+  props?: LayoutProps;
+  children?: LayoutNode[];
+}
+
+/**
+ * Any settable property of the node's class is allowed; these are the ones with a meaning of their own.
+ * In a `Script`, a text that starts with "@" is a reference to the node of this file with that `var` or `name`.
+ */
+export interface LayoutProps {
+  /** Look-up name: `node.child('name')`. */
+  name?: string;
+  /** Makes the node a field of the screen or view that owns the file. */
+  var?: string;
+  /** On a root: key of the class to build. On a `Script`: key of the script class. */
+  runtime?: string;
+  /** `Embed`: path of the other layout, without ending. */
+  src?: string;
+  x?: number;
+  y?: number;
+  width?: number;
+  height?: number;
+  anchorX?: number;
+  anchorY?: number;
+  scaleX?: number;
+  scaleY?: number;
+  rotation?: number;
+  alpha?: number;
+  visible?: boolean;
+  zOrder?: number;
+  /** Distances to the parent's edges or middle, kept when the parent changes its size. */
+  left?: number;
+  right?: number;
+  top?: number;
+  bottom?: number;
+  centerX?: number;
+  centerY?: number;
+  mouseEnabled?: boolean;
+  mouseThrough?: boolean;
+  [property: string]: unknown;
+}
+
+export interface LayoutKey {
+  frame: number;
+  value: number | string | boolean;
+  /** How the value travels from this key to the next; an `Ease` name. "step" holds it. Default: linear. */
+  ease?: string;
+}
+
+export interface LayoutTrack {
+  /** `var` or `name` of a node in this file; empty text = the root. */
+  target: string;
+  property: string;
+  keys: LayoutKey[];
+}
+
+export interface LayoutAnimation {
+  /** Frames per second. Default 24. */
+  fps?: number;
+  /** What happens when the tree is created: nothing, play once, or loop. Default 'wait'. */
+  start?: 'wait' | 'once' | 'loop';
+  tracks: LayoutTrack[];
+}
+
+export interface LayoutFile extends LayoutNode {
+  /** Named timelines; each becomes a field of the screen: `this.ani1.play()`. */
+  animations?: Record<string, LayoutAnimation>;
+}

@@ -1,0 +1,96 @@
+import { createHash } from 'node:crypto';
+import { existsSync } from 'node:fs';
+import { cp, mkdir, readdir, rename, rm, writeFile } from 'node:fs/promises';
+import { availableParallelism } from 'node:os';
+import { join } from 'node:path';
+import { build } from 'esbuild';
+import { GAMES, WEB_ROOT } from '../site';
+import { runMake } from './runMake';
+
+const CACHE = '.cache/content';
+
+interface Job {
+  source: string;
+  /** Folders of the web root that get the files. */
+  folders: string[];
+}
+
+/** Runs every make file whose sources changed and lays all made files into the web root. */
+export async function makeContent(wanted: { game?: string; only?: string } = {}): Promise<void> {
+  const jobs = (await findJobs(wanted.game)).filter(
+    (job) => !wanted.only || job.source.includes(wanted.only),
+  );
+  const started = Date.now();
+  let made = 0;
+  const failed: string[] = [];
+  const next = async (): Promise<void> => {
+    for (let job = jobs.shift(); job; job = jobs.shift()) {
+      try {
+        const { folder, fresh } = await madeFiles(job.source);
+        if (fresh) made++;
+        for (const target of job.folders) await cp(folder, join(WEB_ROOT, target), { recursive: true });
+      } catch (error) {
+        failed.push(`${job.source}: ${(error as Error).message}`);
+      }
+    }
+  };
+  const total = jobs.length;
+  // One core is left to whoever else works on this machine.
+  await Promise.all(Array.from({ length: Math.max(1, availableParallelism() - 1) }, next));
+  if (failed.length) throw new Error(`Content could not be made:\n${failed.join('\n')}`);
+  console.log(`Content: ${total} makes, ${made} anew, ${((Date.now() - started) / 1000).toFixed(1)} s`);
+}
+
+async function findJobs(game?: string): Promise<Job[]> {
+  const jobs: Job[] = [];
+  for (const { source, folder } of GAMES) {
+    if (game && game !== source) continue;
+    for await (const file of findMakes(`games/${source}/content`))
+      jobs.push({ source: file, folders: [folder] });
+  }
+  const sdkFolders = GAMES.filter((one) => one.sdk && (!game || game === one.source)).map(
+    (one) => one.folder,
+  );
+  if (sdkFolders.length) {
+    for await (const file of findMakes('SDK/content')) jobs.push({ source: file, folders: sdkFolders });
+  }
+  return jobs;
+}
+
+async function* findMakes(folder: string): AsyncGenerator<string> {
+  if (!existsSync(folder)) return;
+  for (const entry of await readdir(folder, { recursive: true })) {
+    if (entry.endsWith('.make.ts')) yield join(folder, entry);
+  }
+}
+
+/** The folder with the make's files; made now if its bundled source is new. */
+async function madeFiles(source: string): Promise<{ folder: string; fresh: boolean }> {
+  const bundle = await build({
+    entryPoints: [source],
+    bundle: true,
+    write: false,
+    platform: 'node',
+    format: 'esm',
+    target: 'node20',
+    packages: 'external',
+    loader: { '.svg': 'text' },
+    logLevel: 'silent',
+  });
+  const code = bundle.outputFiles[0].text;
+  const key = createHash('sha256').update(code).digest('hex').slice(0, 20);
+  const folder = join(CACHE, key);
+  if (existsSync(folder)) return { folder, fresh: false };
+  const draft = `${folder}.draft-${process.pid}`;
+  await mkdir(draft, { recursive: true });
+  const script = join(CACHE, `${key}.mjs`);
+  await writeFile(script, code);
+  try {
+    await runMake(script, draft, source);
+    await rename(draft, folder);
+  } finally {
+    await rm(script, { force: true });
+    await rm(draft, { recursive: true, force: true });
+  }
+  return { folder, fresh: true };
+}
