@@ -5,7 +5,7 @@
  * size on the screen, so that they stay sharp; `scale` says by how much. All other sizes count design units.
  */
 
-/** "fileconfig.json": atlas file → [folder of its pictures, their file names]. */
+/** "fileconfig.json": atlas file → [folder that its pictures share, or "", and their paths below it]. */
 export type AtlasMap = Record<string, [folder: string, names: string[]]>;
 
 /** A `.atlas` file: one sheet and where each picture lies on it. */
@@ -14,9 +14,7 @@ export interface AtlasFile {
   image: string;
   /** Sheet pixels per design unit. */
   scale: number;
-  /** Folder of the pictures, e.g. "common/". */
-  folder: string;
-  /** By file name, e.g. "btn_red.png". */
+  /** By whole path, e.g. "common/btn_red.png". */
   pictures: Record<string, AtlasPicture>;
 }
 
