@@ -1,13 +1,16 @@
 /**
- * Runs a TypeScript tool: `node tools/run.mjs build …`. Plain JavaScript, because it also sees to it that the
- * project's packages are installed, and so must work on a fresh clone with nothing but Node.
+ * Runs a TypeScript program: `node tools/run.mjs build …` for a tool, `node tools/run.mjs some/file.ts …` for any other.
+ * Plain JavaScript, because it also sees to it that the project's packages are installed, and so must work on a fresh
+ * clone with nothing but Node.
  */
 import { spawnSync } from 'node:child_process';
-import { existsSync, mkdirSync, statSync } from 'node:fs';
-import { dirname, join } from 'node:path';
+import { existsSync, mkdirSync, renameSync, statSync } from 'node:fs';
+import { basename, dirname, join, resolve } from 'node:path';
 import { fileURLToPath, pathToFileURL } from 'node:url';
 
 const root = join(dirname(fileURLToPath(import.meta.url)), '..');
+const [wanted, ...args] = process.argv.slice(2);
+const source = wanted.endsWith('.ts') ? resolve(wanted) : join(root, 'tools', `${wanted}.ts`);
 process.chdir(root);
 
 const installed = 'node_modules/.package-lock.json';
@@ -20,13 +23,13 @@ if (!existsSync(installed) || statSync('package-lock.json').mtimeMs > statSync(i
   if (status !== 0) process.exit(status ?? 1);
 }
 
-const [name, ...args] = process.argv.slice(2);
 const { build } = await import('esbuild');
-const outfile = join(root, '.cache/tools', `${name}.mjs`);
+const outfile = join(root, '.cache/tools', `${basename(source, '.ts')}.mjs`);
+const draft = `${outfile}.${process.pid}`;
 mkdirSync(dirname(outfile), { recursive: true });
 await build({
-  entryPoints: [`tools/${name}.ts`],
-  outfile,
+  entryPoints: [source],
+  outfile: draft,
   bundle: true,
   platform: 'node',
   format: 'esm',
@@ -35,6 +38,8 @@ await build({
   sourcemap: 'inline',
   logLevel: 'warning',
 });
+// In one move: the same tool may be starting twice.
+renameSync(draft, outfile);
 process.argv = [process.argv[0], outfile, ...args];
 process.setSourceMapsEnabled(true);
 await import(`${pathToFileURL(outfile)}?${Date.now()}`);

@@ -5,13 +5,15 @@ export interface GameFolder {
   /** Folder under `www/`; the phone's hall knows the game by it. */
   folder: string;
   title: string;
-  /** The mini-game SDK's own widgets and pictures are copied into the folder. */
+  /** The game's script, relative to its folder; its page names it. */
+  script: string;
+  /** The mini-game SDK's page, configuration scripts, widgets and pictures are copied into the folder. */
   sdk: boolean;
 }
 
 export const GAMES: GameFolder[] = [
-  { source: 'ball', folder: 'QV_TOLPA_LAYA', title: '滚球大冒险', sdk: true },
-  { source: 'petrescue', folder: 'PawHaven', title: '萌宠木板桥', sdk: false },
+  { source: 'ball', folder: 'QV_TOLPA_LAYA', title: '滚球大冒险', script: 'js/bundle.js', sdk: true },
+  { source: 'petrescue', folder: 'PawHaven', title: '萌宠木板桥', script: 'code.js', sdk: false },
 ];
 
 export const WEB_ROOT = 'www';

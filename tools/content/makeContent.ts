@@ -16,7 +16,10 @@ interface Job {
 }
 
 /** Runs every make file whose sources changed and lays all made files into the web root. */
-export async function makeContent(wanted: { game?: string; only?: string } = {}): Promise<void> {
+export async function makeContent(
+  wanted: { game?: string; only?: string; root?: string } = {},
+): Promise<void> {
+  const { root = WEB_ROOT } = wanted;
   const jobs = (await findJobs(wanted.game)).filter(
     (job) => !wanted.only || job.source.includes(wanted.only),
   );
@@ -28,7 +31,7 @@ export async function makeContent(wanted: { game?: string; only?: string } = {})
       try {
         const { folder, fresh } = await madeFiles(job.source);
         if (fresh) made++;
-        for (const target of job.folders) await cp(folder, join(WEB_ROOT, target), { recursive: true });
+        for (const target of job.folders) await cp(folder, join(root, target), { recursive: true });
       } catch (error) {
         failed.push(`${job.source}: ${(error as Error).message}`);
       }
@@ -83,11 +86,14 @@ async function madeFiles(source: string): Promise<{ folder: string; fresh: boole
   if (existsSync(folder)) return { folder, fresh: false };
   const draft = `${folder}.draft-${process.pid}`;
   await mkdir(draft, { recursive: true });
-  const script = join(CACHE, `${key}.mjs`);
+  const script = join(CACHE, `${key}-${process.pid}.mjs`);
   await writeFile(script, code);
   try {
     await runMake(script, draft, source);
-    await rename(draft, folder);
+    await rename(draft, folder).catch((error) => {
+      // Another build made the same thing in the meantime.
+      if (!existsSync(folder)) throw error;
+    });
   } finally {
     await rm(script, { force: true });
     await rm(draft, { recursive: true, force: true });

@@ -1,0 +1,12 @@
+import { readArguments } from './arguments';
+import { buildSite } from './build/site';
+import { WEB_ROOT } from './site';
+
+const { words, options } = readArguments(process.argv.slice(2));
+const done = await buildSite({
+  root: options.out ?? WEB_ROOT,
+  games: words,
+  content: !options['no-content'],
+  minify: !options.plain,
+});
+process.exit(done ? 0 : 1);

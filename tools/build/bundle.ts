@@ -1,0 +1,46 @@
+import { basename, dirname } from 'node:path';
+import { build, type Rollup } from 'vite';
+
+export interface BundledFile {
+  /** Relative to the folder of the wished output. */
+  path: string;
+  content: string | Uint8Array;
+}
+
+/**
+ * Packs a TypeScript entry with all it imports into one plain script, plus the binary files it refers to. A plain
+ * script, not a module, because the pages' loaders run their scripts strictly one after the other.
+ */
+export async function bundle(entry: string, output: string, { minify = true } = {}): Promise<BundledFile[]> {
+  const folder = dirname(output) === '.' ? '' : `${dirname(output)}/`;
+  const result = (await build({
+    configFile: 'vite.config.ts',
+    logLevel: 'error',
+    base: './',
+    publicDir: false,
+    build: {
+      write: false,
+      target: 'es2022',
+      minify,
+      sourcemap: minify ? false : 'inline',
+      assetsInlineLimit: 0,
+      modulePreload: false,
+      reportCompressedSize: false,
+      rolldownOptions: {
+        input: entry,
+        checks: { emptyImportMeta: false },
+        output: {
+          format: 'iife',
+          codeSplitting: false,
+          entryFileNames: `${folder}${basename(output)}`,
+          assetFileNames: `${folder}[name][extname]`,
+        },
+      },
+    },
+  })) as Rollup.RollupOutput | Rollup.RollupOutput[];
+  const files = Array.isArray(result) ? result.flatMap((one) => one.output) : result.output;
+  return files.map((file) => ({
+    path: file.fileName,
+    content: file.type === 'chunk' ? file.code : file.source,
+  }));
+}

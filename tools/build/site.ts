@@ -1,0 +1,62 @@
+import { existsSync } from 'node:fs';
+import { mkdir, writeFile } from 'node:fs/promises';
+import { dirname, join } from 'node:path';
+import { makeContent } from '../content/makeContent';
+import { GAMES } from '../site';
+import { type BundledFile, bundle } from './bundle';
+import { buildPages } from './pages';
+
+export interface SiteOptions {
+  /** The web root to write into. Nothing in it is deleted, so several builds may share it. */
+  root: string;
+  /** Source folders of the games to build; none = all. */
+  games?: string[];
+  content?: boolean;
+  minify?: boolean;
+}
+
+/** Builds the web root. One broken part doesn't stop the others; the answer tells whether all went well. */
+export async function buildSite({ root, games = [], content = true, minify = true }: SiteOptions) {
+  const started = Date.now();
+  const unknown = games.filter((name) => !GAMES.some((game) => game.source === name));
+  if (unknown.length) {
+    console.error(
+      `No such game: ${unknown.join(', ')}. There are: ${GAMES.map((one) => one.source).join(', ')}`,
+    );
+    return false;
+  }
+  const chosen = GAMES.filter((game) => !games.length || games.includes(game.source));
+  let whole = true;
+  const part = async (name: string, work: () => Promise<void>): Promise<void> => {
+    try {
+      await work();
+    } catch (error) {
+      whole = false;
+      console.error(`${name}: ${(error as Error).message}`);
+    }
+  };
+
+  await part('Pages', () => buildPages(root, chosen, minify));
+  for (const game of chosen) {
+    const entry = `games/${game.source}/main.ts`;
+    if (existsSync(entry))
+      await part(game.title, async () =>
+        writeFiles(join(root, game.folder), await bundle(entry, game.script, { minify })),
+      );
+    else console.log(`${game.title}: no ${entry} yet`);
+  }
+  if (content)
+    for (const game of chosen) await part('Content', () => makeContent({ game: game.source, root }));
+  console.log(
+    `${whole ? 'Built' : 'Built with errors'}: ${root} (${((Date.now() - started) / 1000).toFixed(1)} s)`,
+  );
+  return whole;
+}
+
+export async function writeFiles(folder: string, files: BundledFile[]): Promise<void> {
+  for (const { path, content } of files) {
+    const target = join(folder, path);
+    await mkdir(dirname(target), { recursive: true });
+    await writeFile(target, content);
+  }
+}
