@@ -4,6 +4,12 @@
  * Scenes (`.ls`) and prefabs (`.lh`) are glTF 2.0 binaries. Behaviour rides in each node's `extras`, in the shape
  * below. The workshop writes it, the engine reads it, the content check looks into it.
  * Units: metres, degrees, seconds. Right-handed, y up; models face +z, cameras look along -z.
+ *
+ * Surfaces: nearly all use the material "toy", coloured at the vertices (`COLOR_0`, linear). `_FX` holds two more
+ * numbers for each vertex, 0..1: gloss (matt vinyl → wet glass) and glow (lit → shining in its own colour).
+ * Other materials have a picture, opacity or `KHR_materials_unlit`.
+ * Clips: an animated part has its own glTF animations, so several may share a name; which one an animator means is
+ * told by the nodes it moves.
  */
 
 export type Triple = [number, number, number];
