@@ -5,6 +5,7 @@ import { availableParallelism } from 'node:os';
 import { join } from 'node:path';
 import { build } from 'esbuild';
 import { GAMES, WEB_ROOT } from '../site';
+import { writeAtlasMap } from './atlasMap';
 import { runMake } from './runMake';
 
 const CACHE = '.cache/content';
@@ -26,6 +27,7 @@ export async function makeContent(
   const started = Date.now();
   let made = 0;
   const failed: string[] = [];
+  const foldersMade = new Map<string, string[]>();
   const next = async (): Promise<void> => {
     for (let job = jobs.shift(); job; job = jobs.shift()) {
       try {
@@ -40,6 +42,7 @@ export async function makeContent(
   const total = jobs.length;
   // One core is left to whoever else works on this machine.
   await Promise.all(Array.from({ length: Math.max(1, availableParallelism() - 1) }, next));
+  for (const [target, made] of foldersMade) await writeAtlasMap(target, made, wanted.only !== undefined);
   if (failed.length) throw new Error(`Content could not be made:\n${failed.join('\n')}`);
   console.log(`Content: ${total} makes, ${made} anew, ${((Date.now() - started) / 1000).toFixed(1)} s`);
 }

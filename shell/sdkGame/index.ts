@@ -1,0 +1,9 @@
+/** The loader of a game page: configuration first, because the game reads it as soon as it runs. */
+declare function loadLib(url: string): void;
+
+Object.assign(window, { screenOrientation: 'portrait' });
+
+for (const host of ['alipay', 'huawei', 'kuaishou', 'oppo', 'qq', 'tt', 'vivo', 'wx'])
+  loadLib(`sdkConfig/ad/quvoAd_${host}.js`);
+loadLib('sdkConfig/SdkAdConfigData.js');
+loadLib('js/bundle.js');

@@ -1,0 +1,67 @@
+import { accessSync, constants } from 'node:fs';
+import { delimiter, join } from 'node:path';
+import { type Browser, chromium, type Page } from 'playwright-core';
+
+const NAMES = ['chromium', 'chromium-browser', 'google-chrome-stable', 'google-chrome', 'chrome'];
+
+/** The browser to test with: the setting CHROMIUM, else the first one on the PATH. */
+export function findChromium(): string | null {
+  if (process.env.CHROMIUM) return process.env.CHROMIUM;
+  for (const folder of (process.env.PATH ?? '').split(delimiter))
+    for (const name of NAMES) {
+      const file = join(folder, name);
+      try {
+        accessSync(file, constants.X_OK);
+        return file;
+      } catch {
+        // Not here.
+      }
+    }
+  return null;
+}
+
+/** A browser that draws 3D without a graphics card. Close it when done. */
+export async function openBrowser(): Promise<Browser> {
+  const executablePath = findChromium();
+  if (!executablePath) throw new Error('No Chromium found: install it, or set CHROMIUM to its path');
+  return chromium.launch({
+    executablePath,
+    args: [
+      '--no-sandbox',
+      '--use-angle=swiftshader',
+      '--enable-unsafe-swiftshader',
+      '--ignore-gpu-blocklist',
+      '--disable-dev-shm-usage',
+    ],
+  });
+}
+
+export interface OpenPage extends Page {
+  /** All console lines, in order. */
+  lines: string[];
+  /** Uncaught errors, and console lines of the kind "error". */
+  troubles: string[];
+}
+
+/** Opens an address on a phone-like page (touch, 360 × 640 unless told otherwise) with a fresh profile. */
+export async function openPage(
+  browser: Browser,
+  url: string,
+  { width = 360, height = 640, touch = true, scale = 1 } = {},
+): Promise<OpenPage> {
+  const context = await browser.newContext({
+    viewport: { width, height },
+    hasTouch: touch,
+    isMobile: touch,
+    deviceScaleFactor: scale,
+    locale: 'zh-CN',
+  });
+  const page = Object.assign(await context.newPage(), { lines: [] as string[], troubles: [] as string[] });
+  page.on('pageerror', (error) => page.troubles.push(String(error.stack ?? error)));
+  page.on('console', (line) => {
+    page.lines.push(line.text());
+    if (line.type() === 'error') page.troubles.push(`${line.text()} (${line.location().url})`);
+  });
+  await page.goto(url);
+  return page;
+}

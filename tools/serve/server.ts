@@ -1,0 +1,74 @@
+import { readFile } from 'node:fs/promises';
+import { createServer, type IncomingMessage, type ServerResponse } from 'node:http';
+import type { AddressInfo } from 'node:net';
+import { join, normalize } from 'node:path';
+import { WEB_ROOT } from '../site';
+import { phoneFile } from './phone';
+import { typeOf } from './types';
+import { yardFile } from './yard';
+
+export interface Server {
+  url: string;
+  /** Tells open pages to load themselves again. */
+  reload(): void;
+  close(): Promise<void>;
+}
+
+/**
+ * Serves the stand-in phone at `/`, the web root beneath it as the app would see it, the scripts of the script host
+ * and the pages of the test yard.
+ */
+export async function startServer({ root = WEB_ROOT, port = 0 } = {}): Promise<Server> {
+  const listeners = new Set<ServerResponse>();
+
+  const find = async (path: string): Promise<{ path: string; content: string | Uint8Array } | null> => {
+    const phone = await phoneFile(path);
+    if (phone) return phone;
+    if (path.startsWith('/yard/')) return yardFile(path.slice('/yard/'.length));
+    // `normalize` on a path that starts with "/" never leaves the root.
+    const file = normalize(path.endsWith('/') ? `${path}index.html` : path);
+    const content = await readFile(join(root, file)).catch(() => null);
+    return content && { path: file, content };
+  };
+
+  const answer = async (request: IncomingMessage, response: ServerResponse): Promise<void> => {
+    const path = decodeURIComponent(new URL(request.url ?? '/', 'http://phone').pathname);
+    if (path === '/changes') {
+      response.writeHead(200, { 'content-type': 'text/event-stream', 'cache-control': 'no-store' });
+      response.write(':\n\n');
+      listeners.add(response);
+      response.on('close', () => listeners.delete(response));
+      return;
+    }
+    if (path === '/favicon.ico') return void response.writeHead(204).end();
+    const file = await find(path);
+    response.writeHead(file ? 200 : 404, {
+      'content-type': file ? typeOf(file.path) : 'text/plain',
+      'cache-control': 'no-cache',
+    });
+    response.end(file?.content ?? `Not found: ${path}`);
+  };
+
+  const server = createServer((request, response) => {
+    answer(request, response).catch((error) => {
+      console.error(`${request.url}: ${error.message}`);
+      if (!response.headersSent) response.writeHead(500, { 'content-type': 'text/plain' });
+      response.end(String(error.message));
+    });
+  });
+  await new Promise<void>((listening, failed) => {
+    server.once('error', failed);
+    server.listen(port, listening);
+  });
+  return {
+    url: `http://localhost:${(server.address() as AddressInfo).port}`,
+    reload: () => {
+      for (const response of listeners) response.write('data: changed\n\n');
+    },
+    close: () =>
+      new Promise((closed) => {
+        server.closeAllConnections();
+        server.close(() => closed());
+      }),
+  };
+}
