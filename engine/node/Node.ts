@@ -1,0 +1,428 @@
+import { Container, Graphics } from 'pixi.js';
+import { appear, ScriptHost, vanish } from '../script/ScriptHost';
+import { type Placement, placeAxis } from './Placement';
+import type { Touch } from './Touch';
+
+export interface Point {
+  x: number;
+  y: number;
+}
+
+export interface NodeEvents {
+  press: [touch: Touch];
+  move: [touch: Touch];
+  release: [touch: Touch];
+  leave: [touch: Touch];
+  click: [touch: Touch];
+  resize: [];
+  added: [];
+  removed: [];
+}
+
+const TOUCH_EVENTS = ['press', 'move', 'release', 'leave', 'click'] as const;
+const RADIANS = Math.PI / 180;
+
+/** A place on the screen with children. Every 2D thing is one; pixi does the drawing and stays in here. */
+export class Node extends ScriptHost<NodeEvents> {
+  /** Engine only: what pixi draws. Its first `pieces` children are the node's own looks, the others its child nodes. */
+  view: Container;
+  private pieces = 0;
+  private drawing: Graphics | undefined;
+
+  parent: Node | null = null;
+  readonly children: readonly Node[] = [];
+  readonly active = true;
+
+  /** false: neither the node nor anything below it takes touches. */
+  mouseEnabled = true;
+  /** Touches pass through the node itself; its children still take them. */
+  mouseThrough = false;
+  /** Takes the touches inside width × height, so that nothing beneath gets them, though nobody listens here. */
+  blocksTouch = false;
+
+  private boxWidth: number | undefined;
+  private boxHeight: number | undefined;
+  private pivotOffset: Point | undefined;
+  private anchor: Point | undefined;
+  private placement: Placement | undefined;
+  private order = 0;
+  private masked: Node | null = null;
+
+  constructor(view: Container = new Container()) {
+    super();
+    this.view = view;
+  }
+
+  // Place
+
+  get x(): number {
+    return this.view.x;
+  }
+  set x(x: number) {
+    this.view.x = x;
+  }
+
+  get y(): number {
+    return this.view.y;
+  }
+  set y(y: number) {
+    this.view.y = y;
+  }
+
+  get scaleX(): number {
+    return this.view.scale.x;
+  }
+  set scaleX(scale: number) {
+    this.view.scale.x = scale;
+  }
+
+  get scaleY(): number {
+    return this.view.scale.y;
+  }
+  set scaleY(scale: number) {
+    this.view.scale.y = scale;
+  }
+
+  /** Degrees, clockwise. */
+  get rotation(): number {
+    return this.view.angle;
+  }
+  set rotation(degrees: number) {
+    this.view.rotation = degrees * RADIANS;
+  }
+
+  /** The point that lies at (x, y) and about which the node turns, in its own units. */
+  get pivotX(): number {
+    return this.pivotOffset?.x ?? 0;
+  }
+  set pivotX(x: number) {
+    this.pivotOffset = { x, y: this.pivotY };
+    this.aim();
+  }
+
+  get pivotY(): number {
+    return this.pivotOffset?.y ?? 0;
+  }
+  set pivotY(y: number) {
+    this.pivotOffset = { x: this.pivotX, y };
+    this.aim();
+  }
+
+  /** The same as a fraction of the size: 0.5 is the middle. */
+  get anchorX(): number {
+    return this.anchor?.x ?? 0;
+  }
+  set anchorX(x: number) {
+    this.anchor = { x, y: this.anchorY };
+    this.aim();
+  }
+
+  get anchorY(): number {
+    return this.anchor?.y ?? 0;
+  }
+  set anchorY(y: number) {
+    this.anchor = { x: this.anchorX, y };
+    this.aim();
+  }
+
+  private aim(): void {
+    this.view.pivot.set(this.pivotX + this.anchorX * this.width, this.pivotY + this.anchorY * this.height);
+  }
+
+  // Size
+
+  get width(): number {
+    return this.boxWidth ?? this.naturalWidth;
+  }
+  set width(width: number) {
+    if (this.boxWidth === width) return;
+    this.boxWidth = width;
+    this.resized();
+  }
+
+  get height(): number {
+    return this.boxHeight ?? this.naturalHeight;
+  }
+  set height(height: number) {
+    if (this.boxHeight === height) return;
+    this.boxHeight = height;
+    this.resized();
+  }
+
+  /** Size of the content, which holds until somebody sets another. */
+  protected get naturalWidth(): number {
+    return 0;
+  }
+  protected get naturalHeight(): number {
+    return 0;
+  }
+  protected get hasOwnWidth(): boolean {
+    return this.boxWidth !== undefined;
+  }
+  protected get hasOwnHeight(): boolean {
+    return this.boxHeight !== undefined;
+  }
+
+  /** Brings everything that hangs on the size up to date. Kinds that draw by size add their part. */
+  protected resized(): void {
+    if (this.anchor) this.aim();
+    if (this.placement) this.place();
+    for (const child of this.children) if (child.placement) child.place();
+    if (this.hears('resize')) this.emit('resize');
+  }
+
+  get left(): number | undefined {
+    return this.placement?.left;
+  }
+  set left(distance: number | undefined) {
+    this.setPlacement({ left: distance });
+  }
+
+  get right(): number | undefined {
+    return this.placement?.right;
+  }
+  set right(distance: number | undefined) {
+    this.setPlacement({ right: distance });
+  }
+
+  get top(): number | undefined {
+    return this.placement?.top;
+  }
+  set top(distance: number | undefined) {
+    this.setPlacement({ top: distance });
+  }
+
+  get bottom(): number | undefined {
+    return this.placement?.bottom;
+  }
+  set bottom(distance: number | undefined) {
+    this.setPlacement({ bottom: distance });
+  }
+
+  get centerX(): number | undefined {
+    return this.placement?.centerX;
+  }
+  set centerX(offset: number | undefined) {
+    this.setPlacement({ centerX: offset });
+  }
+
+  get centerY(): number | undefined {
+    return this.placement?.centerY;
+  }
+  set centerY(offset: number | undefined) {
+    this.setPlacement({ centerY: offset });
+  }
+
+  private setPlacement(change: Placement): void {
+    this.placement = { ...this.placement, ...change };
+    this.place();
+  }
+
+  private place(): void {
+    const { parent, placement, view } = this;
+    if (!parent || !placement) return;
+    const { left, right, top, bottom, centerX, centerY } = placement;
+    const scaleX = Math.abs(view.scale.x) || 1;
+    const scaleY = Math.abs(view.scale.y) || 1;
+    const across = placeAxis(left, right, centerX, parent.width, this.width * scaleX);
+    const down = placeAxis(top, bottom, centerY, parent.height, this.height * scaleY);
+    // Setting a size comes back here with the same answer, so it ends at once.
+    if (across && left !== undefined && right !== undefined) this.width = across.size / scaleX;
+    if (down && top !== undefined && bottom !== undefined) this.height = down.size / scaleY;
+    if (across) view.x = across.start + view.pivot.x * scaleX;
+    if (down) view.y = down.start + view.pivot.y * scaleY;
+  }
+
+  // Look
+
+  get alpha(): number {
+    return this.view.alpha;
+  }
+  set alpha(alpha: number) {
+    this.view.alpha = alpha;
+  }
+
+  get visible(): boolean {
+    return this.view.visible;
+  }
+  set visible(visible: boolean) {
+    this.view.visible = visible;
+  }
+
+  /** Higher ones lie above their brothers; equal ones in the order they were added. */
+  get zOrder(): number {
+    return this.order;
+  }
+  set zOrder(order: number) {
+    if (this.order === order) return;
+    this.order = order;
+    this.parent?.sort();
+  }
+
+  /** Shows the node only where the other one has drawn. The mask needs no place in the tree. */
+  get mask(): Node | null {
+    return this.masked;
+  }
+  set mask(mask: Node | null) {
+    if (this.masked === mask) return;
+    if (this.masked && !this.masked.parent) this.masked.view.removeFromParent();
+    this.masked = mask;
+    if (mask && !mask.parent) this.addPiece(mask.view);
+    this.view.mask = mask?.view ?? null;
+  }
+
+  /** Paints a rectangle behind the children. Colours: "#rrggbb" or 0xrrggbb. */
+  fillRect(x: number, y: number, width: number, height: number, color: string | number, alpha = 1): this {
+    if (!this.drawing) {
+      this.drawing = new Graphics();
+      this.addPiece(this.drawing);
+    }
+    this.drawing.rect(x, y, width, height).fill({ color, alpha });
+    return this;
+  }
+
+  clearDrawing(): void {
+    this.drawing?.clear();
+  }
+
+  /** Puts a look of the node's own under its child nodes. */
+  protected addPiece(piece: Container): void {
+    this.view.addChildAt(piece, this.pieces++);
+  }
+
+  protected removePiece(piece: Container): void {
+    if (piece.parent !== this.view) return;
+    this.view.removeChild(piece);
+    this.pieces--;
+  }
+
+  // Tree
+
+  get inStage(): boolean {
+    return this.live;
+  }
+
+  get numChildren(): number {
+    return this.children.length;
+  }
+
+  add<T extends Node>(child: T): T {
+    return this.addAt(child, this.children.length);
+  }
+
+  addAt<T extends Node>(child: T, index: number): T {
+    if (this.destroyed || child.destroyed) return child;
+    child.leave(this.live);
+    const list = this.children as Node[];
+    const at = Math.max(0, Math.min(index, list.length));
+    list.splice(at, 0, child);
+    child.parent = this;
+    this.view.addChildAt(child.view, this.pieces + at);
+    this.sort();
+    if (child.placement) child.place();
+    if (this.live) appear(child);
+    child.emit('added');
+    return child;
+  }
+
+  /** Takes a child off, or without one the node itself. It may be added again. */
+  remove(child?: Node): void {
+    if (child && child.parent !== this) return;
+    (child ?? this).leave(false);
+  }
+
+  removeChildren(): void {
+    for (const child of [...this.children]) child.leave(false);
+  }
+
+  private leave(staysOnStage: boolean): void {
+    const { parent } = this;
+    if (!parent) return;
+    const list = parent.children as Node[];
+    list.splice(list.indexOf(this), 1);
+    this.parent = null;
+    this.view.removeFromParent();
+    if (!staysOnStage) vanish(this);
+    this.emit('removed');
+  }
+
+  private sort(): void {
+    const list = this.children as Node[];
+    if (list.every((child, i) => i === 0 || list[i - 1]!.order <= child.order)) return;
+    list.sort((a, b) => a.order - b.order);
+    list.forEach((child, i) => {
+      this.view.setChildIndex(child.view, this.pieces + i);
+    });
+  }
+
+  child(nameOrIndex: string | number): Node | null {
+    if (typeof nameOrIndex === 'number') return this.children[nameOrIndex] ?? null;
+    return this.children.find((child) => child.name === nameOrIndex) ?? null;
+  }
+
+  /** The first of that name anywhere below, nearest levels first. */
+  find(name: string): Node | null {
+    for (
+      let level: readonly Node[] = this.children;
+      level.length > 0;
+      level = level.flatMap((n) => n.children)
+    ) {
+      const found = level.find((node) => node.name === name);
+      if (found) return found;
+    }
+    return null;
+  }
+
+  /** Takes children, scripts, timers and tweens along. */
+  destroy(): void {
+    if (this.destroyed) return;
+    this.leave(false);
+    this.release();
+    for (const child of [...this.children]) child.destroy();
+    this.mask = null;
+    const { view } = this;
+    // A late call-back may still write to the node: that goes into an empty view.
+    this.view = new Container();
+    this.drawing = undefined;
+    view.destroy({ children: true });
+  }
+
+  // Places on the stage
+
+  /** From own units to the stage's. */
+  toStage(point: Point): Point {
+    const { x, y } = this.toParent(point);
+    return this.parent?.parent ? this.parent.toStage({ x, y }) : { x, y };
+  }
+
+  toLocal(stagePoint: Point): Point {
+    return this.fromParent(this.parent?.parent ? this.parent.toLocal(stagePoint) : stagePoint);
+  }
+
+  private toParent(point: Point): Point {
+    this.view.updateLocalTransform();
+    return this.view.localTransform.apply(point);
+  }
+
+  /** Engine only. */
+  fromParent(point: Point): Point {
+    this.view.updateLocalTransform();
+    return this.view.localTransform.applyInverse(point);
+  }
+
+  hitTest(stageX: number, stageY: number): boolean {
+    return this.covers(this.toLocal({ x: stageX, y: stageY }));
+  }
+
+  /** Is the point (own units) on this node? Without a size of its own a node is as large as its children. */
+  covers(point: Point): boolean {
+    const { width, height } = this;
+    if (width > 0 && height > 0) return point.x >= 0 && point.y >= 0 && point.x < width && point.y < height;
+    return this.children.some((child) => child.visible && child.covers(child.fromParent(point)));
+  }
+
+  /** Does it want touches, or would they go on to what lies beneath? */
+  get takesTouches(): boolean {
+    return !this.mouseThrough && (this.blocksTouch || TOUCH_EVENTS.some((type) => this.hears(type)));
+  }
+}

@@ -1,0 +1,29 @@
+import type { Node } from './Node';
+
+/** One finger (or the mouse) on its way. Copy the numbers if you need them after the call-back. */
+export class Touch {
+  /** Place on the stage. */
+  x = 0;
+  y = 0;
+  /** The node on which it is now; the stage if no other takes it. */
+  target: Node;
+  /** The node on which it came down. */
+  readonly start: Node;
+  stopped = false;
+  /** A list was dragged with it: it no longer counts as a click. */
+  dragged = false;
+
+  constructor(
+    /** 0 for the first finger on the screen, 1 for the second… */
+    readonly id: number,
+    start: Node,
+  ) {
+    this.start = start;
+    this.target = start;
+  }
+
+  /** The parents are not told of this event. */
+  stop(): void {
+    this.stopped = true;
+  }
+}

@@ -1,0 +1,61 @@
+import type { Node } from '../node/Node';
+import type { ColliderFace, ContactFace } from './contacts';
+import { runner } from './runner';
+import type { ScriptHost } from './ScriptHost';
+
+/**
+ * Behaviour on a node, 2D or 3D; a script writes only the hooks that it needs. Its life: properties and node references
+ * are set → `onAwake` once, when the node first gets onto the stage → `onEnable` at every showing → `onStart` before its
+ * first tick → `onUpdate` … → `onDisable` → `onDestroy`.
+ */
+export class Script<N extends ScriptHost = Node> {
+  /** The node it sits on; null once it is taken off. */
+  owner!: N;
+  private on = true;
+  /** Engine only: how far it has come in its life. */
+  awake = false;
+  live = false;
+
+  get enabled(): boolean {
+    return this.on;
+  }
+  set enabled(on: boolean) {
+    this.on = on;
+    if (!on) this.rest();
+    else if (this.owner?.live) this.rise();
+  }
+
+  onAwake?(): void;
+  onEnable?(): void;
+  onStart?(): void;
+  onUpdate?(): void;
+  /** After physics and animation. */
+  onLateUpdate?(): void;
+  /** The last chance before drawing: bones and cameras may be written here. */
+  onPreRender?(): void;
+  onDisable?(): void;
+  onDestroy?(): void;
+
+  onTriggerEnter?(other: ColliderFace): void;
+  onTriggerStay?(other: ColliderFace): void;
+  onTriggerExit?(other: ColliderFace): void;
+  onCollisionEnter?(hit: ContactFace): void;
+  onCollisionStay?(hit: ContactFace): void;
+  onCollisionExit?(hit: ContactFace): void;
+
+  /** Engine only: the owner got onto the stage, or the script was switched on there. */
+  rise(): void {
+    if (this.live || !this.on || !this.owner) return;
+    this.live = true;
+    runner.add(this);
+    this.onEnable?.();
+  }
+
+  /** Engine only. */
+  rest(): void {
+    if (!this.live) return;
+    this.live = false;
+    runner.remove(this);
+    this.onDisable?.();
+  }
+}

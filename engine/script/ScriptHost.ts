@@ -1,0 +1,119 @@
+import { Emitter } from '../events/Emitter';
+import { timer } from '../time/timer';
+import { stopTweens } from '../time/tween';
+import type { Script } from './Script';
+
+// biome-ignore lint/suspicious/noExplicitAny: scripts of every kind of node
+type AnyScript = Script<any>;
+
+/**
+ * What 2D and 3D nodes have in common: scripts, and a life on and off the stage.
+ * A tree calls `appear(node)` when a node gets onto the stage (or is switched on there) and `vanish(node)` when it leaves.
+ */
+export abstract class ScriptHost<Events extends object = object> extends Emitter<Events> {
+  name = '';
+  destroyed = false;
+  /** On the stage and active: its scripts run. */
+  live = false;
+  private awake = false;
+  readonly scripts: readonly AnyScript[] = [];
+
+  abstract readonly children: readonly ScriptHost[];
+  /** false keeps the node and all below it asleep, also on the stage. */
+  abstract readonly active: boolean;
+
+  addScript<T extends AnyScript>(type: new () => T, props?: Partial<T>): T {
+    const script = new type();
+    script.owner = this;
+    Object.assign(script, props);
+    (this.scripts as AnyScript[]).push(script);
+    if (this.live) {
+      wakeScript(script);
+      script.rise();
+    }
+    return script;
+  }
+
+  /** Also finds scripts of a class derived from it. */
+  getScript<T extends object>(type: abstract new (...args: never[]) => T): T | null {
+    return (this.scripts.find((script) => script instanceof type) as T | undefined) ?? null;
+  }
+
+  removeScript(script: AnyScript): void {
+    const at = this.scripts.indexOf(script);
+    if (at < 0) return;
+    (this.scripts as AnyScript[]).splice(at, 1);
+    script.rest();
+    if (script.awake) script.onDestroy?.();
+    timer.clearAll(script);
+    stopTweens(script);
+    script.owner = null;
+  }
+
+  /** Once, when it first gets onto the stage. */
+  onAwake(): void {}
+  /** Every time it gets onto the stage. */
+  onEnable(): void {}
+  onDisable(): void {}
+  onDestroy(): void {}
+
+  /** Engine only. */
+  wake(): void {
+    if (!this.awake) {
+      this.awake = true;
+      this.onAwake();
+    }
+    for (const script of [...this.scripts]) wakeScript(script);
+  }
+
+  /** Engine only. */
+  rise(): void {
+    if (this.live) return;
+    this.live = true;
+    this.onEnable();
+    for (const script of [...this.scripts]) if (this.live) script.rise();
+  }
+
+  /** Engine only. */
+  rest(): void {
+    if (!this.live) return;
+    this.live = false;
+    for (const script of [...this.scripts]) script.rest();
+    this.onDisable();
+  }
+
+  /** For the `destroy()` of each kind of node: ends what the node had running. */
+  protected release(): void {
+    this.destroyed = true;
+    for (const script of [...this.scripts]) this.removeScript(script);
+    if (this.awake) this.onDestroy();
+    timer.clearAll(this);
+    stopTweens(this);
+    this.offAll();
+  }
+}
+
+function wakeScript(script: AnyScript): void {
+  if (script.awake || !script.owner) return;
+  script.awake = true;
+  script.onAwake?.();
+}
+
+/** First everything below wakes, then everything is enabled: so an `onEnable` finds the scripts of its children ready. */
+export function appear(node: ScriptHost): void {
+  visit(node, (one) => one.wake());
+  visit(node, (one) => one.rise());
+}
+
+export function vanish(node: ScriptHost): void {
+  if (!node.live) return;
+  for (const child of [...node.children]) vanish(child);
+  node.rest();
+}
+
+/** From the top down. A call-back may take nodes away meanwhile: those are left alone. */
+function visit(node: ScriptHost, what: (node: ScriptHost) => void): void {
+  if (node.destroyed || !node.active) return;
+  what(node);
+  for (const child of [...node.children]) if (node.children.includes(child)) visit(child, what);
+}

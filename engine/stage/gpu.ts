@@ -1,0 +1,104 @@
+import 'pixi.js/unsafe-eval'; // pages forbid generated code
+import 'pixi.js/filters';
+import { type Container, WebGLRenderer as PixiRenderer } from 'pixi.js';
+import { NeutralToneMapping, WebGLRenderer as ThreeRenderer } from 'three';
+
+/**
+ * Both renderers on one canvas and one WebGL context. The 2D tree is the master; whoever draws 3D asks for three with
+ * `useThree`, which hands the GPU over and back. Nobody calls three's `render` any other way.
+ */
+class Gpu {
+  canvas!: HTMLCanvasElement;
+  three!: ThreeRenderer;
+  pixi!: PixiRenderer;
+  private readonly pictures = new Set<() => void>();
+  private readonly restoreJobs = new Set<() => void>();
+
+  async start(canvas: HTMLCanvasElement): Promise<void> {
+    this.canvas = canvas;
+    // three makes the context: pixi needs the stencil for masks, and an opaque canvas is cheaper to compose.
+    const three = new ThreeRenderer({ canvas, antialias: true, stencil: true, alpha: false });
+    three.autoClear = false; // it would wipe the 2D below
+    three.autoClearStencil = false; // scene.background clears regardless, and would take pixi's masks along
+    three.setPixelRatio(1); // sizes are given in real pixels; two roundings of one ratio may differ
+    three.toneMapping = NeutralToneMapping;
+    this.three = three;
+
+    this.pixi = new PixiRenderer();
+    await this.pixi.init({
+      canvas, // without it pixi makes a canvas of its own and does not hear of a lost context
+      context: three.getContext() as WebGL2RenderingContext,
+      width: 1,
+      height: 1,
+      backgroundColor: 0x000000,
+      skipExtensionImports: true, // else pixi fetches a further script at start, with helpers for screen readers
+    });
+    // Both libraries were first to listen for this, so they are ready when the jobs run.
+    canvas.addEventListener('webglcontextrestored', () => {
+      for (const job of this.restoreJobs) job();
+    });
+  }
+
+  /** Canvas size in real pixels, and how many of them make one design unit. */
+  resize(pixelWidth: number, pixelHeight: number, pixelsPerUnit: number): void {
+    this.pixi.resize(pixelWidth / pixelsPerUnit, pixelHeight / pixelsPerUnit, pixelsPerUnit);
+    this.three.setSize(pixelWidth, pixelHeight, false);
+  }
+
+  /** One displayed frame: first the 3D that goes into textures, then the tree. */
+  draw(tree: Container): void {
+    if (this.three.getContext().isContextLost()) return;
+    if (this.pictures.size > 0) {
+      this.useThree(() => {
+        for (const picture of this.pictures) picture();
+        this.three.setRenderTarget(null);
+      });
+    }
+    this.pixi.render({ container: tree });
+  }
+
+  /** For 3D that is drawn into a texture: called with three at hand before every frame. Returns the end of it. */
+  beforeDraw(picture: () => void): () => void {
+    this.pictures.add(picture);
+    return () => void this.pictures.delete(picture);
+  }
+
+  /** For what exists only on the GPU (drawn textures, environment maps): makes it again after a lost context. */
+  onRestored(job: () => void): () => void {
+    this.restoreJobs.add(job);
+    return () => void this.restoreJobs.delete(job);
+  }
+
+  /**
+   * The hand-over: resets both libraries' idea of the GPU. `insideTree` is for 3D drawn while pixi walks its tree:
+   * it also carries the mask in force over to three, and puts pixi's target back.
+   */
+  useThree(draw: () => void, insideTree = false): void {
+    const { three, pixi } = this;
+    const gl = three.getContext() as WebGL2RenderingContext;
+    const targets = pixi.renderTarget;
+    const bound = insideTree ? targets.getBindState() : null;
+    const mask = insideTree ? targets.getGpuRenderTarget(targets.renderTarget) : null;
+
+    gl.bindVertexArray(null); // three's reset leaves pixi's bound when three has drawn nothing since the last one
+    three.resetState();
+    if (mask && mask.maskStackIndex > 0) {
+      pixi.stencil.resetState();
+      pixi.stencil.setStencilMode(mask.stencilMode, mask.stencilReference);
+      three.state.buffers.stencil.setLocked(true); // three's materials would switch the test off
+    }
+    try {
+      draw();
+    } finally {
+      three.state.buffers.stencil.setLocked(false);
+      gl.disable(gl.SCISSOR_TEST); // pixi never touches it, so it would clip all later 2D
+      pixi.resetState();
+      if (bound && mask) {
+        targets.bind(bound);
+        pixi.stencil.setStencilMode(mask.stencilMode, mask.stencilReference);
+      }
+    }
+  }
+}
+
+export const gpu = new Gpu();

@@ -1,0 +1,133 @@
+import { Container } from 'pixi.js';
+import { Node, type Point } from '../node/Node';
+import { appear } from '../script/ScriptHost';
+import { ticker } from '../time/ticker';
+import { gpu } from './gpu';
+import { Touches } from './Touches';
+
+export interface StageOptions {
+  /** Design size: what the game was drawn for, in the orientation in which it is played. */
+  width: number;
+  height: number;
+  /** "fixedwidth" keeps the width and lets the height follow the phone; "showall" shows the design size, with edges. */
+  scaleMode?: 'fixedwidth' | 'showall';
+  /** The picture turns by a quarter when the phone is held upright. */
+  landscape?: boolean;
+  /** Where the canvas goes; it fills this element. Default: the page. */
+  parent?: HTMLElement;
+  /** Upper limit for the display's pixels per point: 2 means less than half the pixels of 3. */
+  maxPixelRatio?: number;
+}
+
+/**
+ * The root of everything shown. `width` and `height` are the visible size in design units.
+ * Hears any touch ('press', 'move', 'release', 'leave', 'click'), 'resize', and 'blur' and 'focus' of the page.
+ */
+class Stage extends Node {
+  /** Place of the last touch. */
+  readonly pointer: Point = { x: 0, y: 0 };
+  /** false: one finger at a time. */
+  multiTouch = true;
+  designWidth = 0;
+  designHeight = 0;
+  /** Real pixels per design unit. */
+  pixelsPerUnit = 1;
+  /** Carries the quarter turn, so that the stage itself always stands upright. */
+  private readonly base = new Container();
+  private options: StageOptions = { width: 0, height: 0 };
+  private parentElement: HTMLElement | null = null;
+
+  constructor() {
+    super();
+    this.name = 'stage';
+    this.base.addChild(this.view);
+    appear(this);
+  }
+
+  /** Engine only. */
+  async open(options: StageOptions): Promise<void> {
+    this.options = options;
+    this.designWidth = options.width;
+    this.designHeight = options.height;
+    const parent = options.parent ?? document.body;
+    this.parentElement = parent;
+    const canvas = document.createElement('canvas');
+    canvas.style.cssText = 'display:block;touch-action:none;user-select:none;-webkit-user-select:none';
+    parent.append(canvas);
+    await gpu.start(canvas);
+    this.fit();
+    new ResizeObserver(() => {
+      this.fit();
+      gpu.draw(this.base); // a resized canvas starts out black
+    }).observe(parent);
+    new Touches(this, canvas);
+    window.addEventListener('blur', () => this.emit('blur'));
+    window.addEventListener('focus', () => this.emit('focus'));
+
+    let last = performance.now();
+    const frame = (now: number): void => {
+      requestAnimationFrame(frame);
+      ticker.advance(now - last);
+      last = now;
+      gpu.draw(this.base);
+    };
+    requestAnimationFrame(frame);
+  }
+
+  private fit(): void {
+    const {
+      width: designWidth,
+      height: designHeight,
+      scaleMode = 'fixedwidth',
+      landscape,
+      maxPixelRatio = 2,
+    } = this.options;
+    const parent = this.parentElement;
+    if (!parent) return;
+    const cssWidth = parent === document.body ? window.innerWidth : parent.clientWidth;
+    const cssHeight = parent === document.body ? window.innerHeight : parent.clientHeight;
+    const ratio = Math.min(window.devicePixelRatio || 1, maxPixelRatio);
+    const pixelWidth = Math.max(1, Math.round(cssWidth * ratio));
+    const pixelHeight = Math.max(1, Math.round(cssHeight * ratio));
+    const turned = landscape === true && pixelHeight > pixelWidth;
+    const [across, down] = turned ? [pixelHeight, pixelWidth] : [pixelWidth, pixelHeight];
+
+    const byWidth = across / designWidth;
+    const scale = scaleMode === 'fixedwidth' ? byWidth : Math.min(byWidth, down / designHeight);
+    gpu.resize(pixelWidth, pixelHeight, scale);
+    gpu.canvas.style.width = `${cssWidth}px`;
+    gpu.canvas.style.height = `${cssHeight}px`;
+    this.pixelsPerUnit = scale;
+
+    this.base.rotation = turned ? Math.PI / 2 : 0;
+    this.base.position.set(turned ? pixelWidth / scale : 0, 0);
+    const height = scaleMode === 'fixedwidth' ? down / scale : designHeight;
+    this.view.position.set((across / scale - designWidth) / 2, (down / scale - height) / 2);
+    this.width = designWidth;
+    this.height = height;
+  }
+
+  /** Engine only: from the page's points, counted from the canvas, to the stage. */
+  fromPage(x: number, y: number): Point {
+    const perPoint = gpu.canvas.width / (gpu.canvas.clientWidth || 1) / this.pixelsPerUnit;
+    const { x: turnedX, y: turnedY } = { x: x * perPoint, y: y * perPoint };
+    const { rotation, position } = this.base;
+    const own = rotation === 0 ? { x: turnedX, y: turnedY } : { x: turnedY, y: position.x - turnedX };
+    return { x: own.x - this.view.x, y: own.y - this.view.y };
+  }
+
+  override toStage(point: Point): Point {
+    return { x: point.x, y: point.y };
+  }
+
+  override toLocal(point: Point): Point {
+    return { x: point.x, y: point.y };
+  }
+}
+
+export const stage = new Stage();
+
+/** Makes the canvas and starts the clock. Once per page. */
+export async function startStage(options: StageOptions): Promise<void> {
+  await stage.open(options);
+}

@@ -1,0 +1,85 @@
+import { report } from '../events/report';
+
+/** Length of a tick in ms. Games count frames, so this never follows the display. */
+export const TICK_MS = 1000 / 60;
+
+/** What happens in a tick, in this order. Each part of the engine hangs its work on its step. */
+export const STEPS = [
+  'touches',
+  'timers',
+  'tweens',
+  'scripts',
+  'animate',
+  'physics',
+  'contacts',
+  'clips',
+  'lateUpdate',
+  'preRender',
+  'callLater',
+] as const;
+export type Step = (typeof STEPS)[number];
+
+/** A slow phone runs this many ticks before a draw; what it still owes then is forgotten. */
+const MAX_TICKS = 4;
+/** Displays are a little early or late; without this leeway a 60 Hz phone would show 0 or 2 ticks now and then. */
+const LEEWAY_MS = 4;
+
+class Ticker {
+  /** Ticks since the start. */
+  frame = 0;
+  /** While paused everything of the engine stands still; touches still arrive, so that screens can be answered. */
+  paused = false;
+  private owed = 0;
+  private readonly jobs = new Map<Step, Set<() => void>>(STEPS.map((step) => [step, new Set()]));
+
+  /** Engine clock in ms. */
+  get now(): number {
+    return this.frame * TICK_MS;
+  }
+
+  pause(): void {
+    this.paused = true;
+  }
+
+  resume(): void {
+    this.paused = false;
+  }
+
+  /** Hangs work on a step of every tick. Returns what takes it off again. */
+  on(step: Step, job: () => void): () => void {
+    this.jobs.get(step)?.add(job);
+    return () => void this.jobs.get(step)?.delete(job);
+  }
+
+  /** Runs ticks now, whatever the display does. */
+  step(ticks = 1): void {
+    for (let i = 0; i < ticks; i++) {
+      if (!this.paused) this.frame++;
+      for (const [step, jobs] of this.jobs) {
+        if (this.paused && step !== 'touches' && step !== 'callLater') continue;
+        for (const job of jobs) {
+          try {
+            job();
+          } catch (error) {
+            report(error);
+          }
+        }
+      }
+    }
+  }
+
+  /** For the display: runs the ticks that fit into the time since the last picture. */
+  advance(elapsedMs: number): void {
+    this.owed += elapsedMs;
+    for (let ticks = 0; this.owed > TICK_MS - LEEWAY_MS; ticks++) {
+      if (ticks === MAX_TICKS) {
+        this.owed = 0;
+        return;
+      }
+      this.owed -= TICK_MS;
+      this.step();
+    }
+  }
+}
+
+export const ticker = new Ticker();
