@@ -2,14 +2,13 @@ import { existsSync } from 'node:fs';
 import { readdir, readFile, writeFile } from 'node:fs/promises';
 import { join } from 'node:path';
 import type { AtlasFile, AtlasMap } from '#engine/load/schema';
-import { WEB_ROOT } from '../site';
 
 /**
  * Writes a game folder's "fileconfig.json", which tells the loader in which atlas a picture lies. `made` are the
  * folders that makes wrote into. After a partial run the entries of all other atlases stay.
  */
 export async function writeAtlasMap(gameFolder: string, made: string[], partial: boolean): Promise<void> {
-  const file = join(WEB_ROOT, gameFolder, 'fileconfig.json');
+  const file = join(gameFolder, 'fileconfig.json');
   const map: AtlasMap = partial && existsSync(file) ? JSON.parse(await readFile(file, 'utf8')) : {};
   for (const folder of made) {
     for (const path of await readdir(folder, { recursive: true })) {

@@ -33,7 +33,10 @@ export async function makeContent(
       try {
         const { folder, fresh } = await madeFiles(job.source);
         if (fresh) made++;
-        for (const target of job.folders) await cp(folder, join(root, target), { recursive: true });
+        for (const target of job.folders) {
+          await cp(folder, join(root, target), { recursive: true });
+          foldersMade.set(target, [...(foldersMade.get(target) ?? []), folder]);
+        }
       } catch (error) {
         failed.push(`${job.source}: ${(error as Error).message}`);
       }
@@ -42,7 +45,8 @@ export async function makeContent(
   const total = jobs.length;
   // One core is left to whoever else works on this machine.
   await Promise.all(Array.from({ length: Math.max(1, availableParallelism() - 1) }, next));
-  for (const [target, made] of foldersMade) await writeAtlasMap(target, made, wanted.only !== undefined);
+  for (const [target, made] of foldersMade)
+    await writeAtlasMap(join(root, target), made, wanted.only !== undefined);
   if (failed.length) throw new Error(`Content could not be made:\n${failed.join('\n')}`);
   console.log(`Content: ${total} makes, ${made} anew, ${((Date.now() - started) / 1000).toFixed(1)} s`);
 }

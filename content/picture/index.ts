@@ -1,0 +1,14 @@
+export { writeAtlas } from './atlas';
+export { type BitmapFont, writeFont } from './bitmapFont';
+export * from './buttons';
+export { ICONS, type IconName, icon } from './icons';
+export * from './meters';
+export { across, blur, down, inside, outwards, type Stop } from './paint';
+export * from './panels';
+export { type Picture, picture, toPng } from './picture';
+export * from './scenery';
+export * from './shapes';
+export { lipOf, type SlabOptions, slab, softShadow } from './slab';
+export * from './text';
+export * from './things';
+export { COLORS, TONES, type Tone, type ToneName } from './tones';

@@ -1,0 +1,50 @@
+import { Resvg } from '@resvg/resvg-js';
+import sharp from 'sharp';
+import { document } from './paint';
+import type { Svg } from './shapes';
+
+/** A drawing around 0, 0 and the box that is cut from it. Sizes count design units. */
+export interface Picture {
+  width: number;
+  height: number;
+  drawing: Svg;
+  /** What stays unstretched when the picture is enlarged: top, right, bottom, left. */
+  borders?: [number, number, number, number];
+}
+
+export const picture = (
+  width: number,
+  height: number,
+  drawing: Svg,
+  borders?: Picture['borders'],
+): Picture => ({ width, height, drawing, borders });
+
+/** RGBA, not premultiplied. */
+export interface Pixels {
+  width: number;
+  height: number;
+  data: Buffer;
+}
+
+/** The picture as PNG, for drawings that hold it as a photo or for single files. */
+export const toPng = ({ width, height, drawing }: Picture, scale = 1): Buffer =>
+  new Resvg(document(width, height, drawing), {
+    fitTo: { mode: 'zoom', value: scale },
+    font: { loadSystemFonts: false },
+  })
+    .render()
+    .asPng();
+
+export async function toPixels(picture: Picture, scale: number): Promise<Pixels> {
+  const { data, info } = await sharp(toPng(picture, scale))
+    .ensureAlpha()
+    .raw()
+    .toBuffer({ resolveWithObject: true });
+  return { width: info.width, height: info.height, data };
+}
+
+/** A PNG of 256 well-chosen colours: a quarter of the bytes, and on sheets of few tones no eye sees it. */
+export const packPng = ({ width, height, data }: Pixels): Promise<Buffer> =>
+  sharp(data, { raw: { width, height, channels: 4 } })
+    .png({ palette: true, quality: 100, dither: 1, effort: 8, compressionLevel: 9 })
+    .toBuffer();
