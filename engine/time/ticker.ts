@@ -1,7 +1,8 @@
 import { report } from '../events/report';
 
 /** Length of a tick in ms. Games count frames, so this never follows the display. */
-export const TICK_MS = 1000 / 60;
+export const TICKS_PER_SECOND = 60;
+export const TICK_MS = 1000 / TICKS_PER_SECOND;
 
 /** What happens in a tick, in this order. Each part of the engine hangs its work on its step. */
 export const STEPS = [

@@ -1,0 +1,141 @@
+import { type FileKind, kindOf } from './kinds';
+import type { AtlasMap } from './schema';
+
+export interface LoadOptions {
+  /** Name of a kind of file, where the path's ending does not tell: "json", "text", "bytes", "picture"… */
+  type?: string;
+  /** 0..1, after each file. */
+  onProgress?: (fraction: number) => void;
+  /** How often to try a file before giving up, with growing pauses. `Infinity` for what the game cannot do without. */
+  tries?: number;
+}
+
+interface Entry {
+  kind: FileKind;
+  /** Settles with null when the file is missing or broken. */
+  arrival: Promise<unknown>;
+  value: unknown;
+}
+
+const FIRST_PAUSE = 500;
+const LONGEST_PAUSE = 8000;
+
+/**
+ * Files by path, relative to the page. What arrived stays until it is freed; asking twice loads once. A missing or
+ * broken file is one log line and `null`, never an exception.
+ */
+class Loader {
+  private readonly entries = new Map<string, Entry>();
+  private readonly contents = new Map<string, unknown>();
+  private versions: Record<string, string> = {};
+  /** Picture → the atlas that holds it. */
+  private readonly atlasOf = new Map<string, string>();
+
+  load<T = unknown>(path: string, options?: LoadOptions): Promise<T | null>;
+  /** Done when every file has been tried; failed ones are null. */
+  load<T = unknown>(paths: readonly string[], options?: LoadOptions): Promise<(T | null)[]>;
+  async load(paths: string | readonly string[], options: LoadOptions = {}): Promise<unknown> {
+    const list = typeof paths === 'string' ? [paths] : paths;
+    let done = 0;
+    const all = await Promise.all(
+      list.map(async (path) => {
+        const value = await this.one(path, options);
+        options.onProgress?.(++done / list.length);
+        return value;
+      }),
+    );
+    if (list.length === 0) options.onProgress?.(1);
+    return typeof paths === 'string' ? all[0] : all;
+  }
+
+  /** What has already arrived; null otherwise. */
+  get<T = unknown>(path: string): T | null {
+    const own = this.entries.get(path)?.value;
+    const shared = own ?? this.entries.get(this.atlasOf.get(path) ?? '')?.value;
+    return (own ?? (shared instanceof Map ? shared.get(path) : null) ?? null) as T | null;
+  }
+
+  /** Forgets a file and gives back its memory. Nothing may be showing it any more. */
+  free(path: string): void {
+    const entry = this.entries.get(path);
+    this.entries.delete(path);
+    void entry?.arrival.then((value) => {
+      if (value !== null) entry.kind.free?.(value);
+    });
+  }
+
+  /** Content that came some other way (in a packed file): text, parsed JSON or bytes. Used instead of fetching. */
+  preload(path: string, content: string | object): void {
+    this.contents.set(path, content);
+  }
+
+  /** "version.json": path → path with its version. Paths that it lacks are used as they are. */
+  setVersions(versions: Record<string, string>): void {
+    this.versions = versions;
+  }
+
+  /** "fileconfig.json": which atlas holds which pictures. Code goes on naming the single picture. */
+  setAtlases(map: AtlasMap): void {
+    for (const [atlas, [folder, names]] of Object.entries(map)) {
+      for (const name of names) this.atlasOf.set(folder + name, atlas);
+    }
+  }
+
+  /** Where a file really lies. */
+  address(path: string): string {
+    return this.versions[path] ?? path;
+  }
+
+  /** How many files are held: for finding what was left behind. */
+  get size(): number {
+    return this.entries.size;
+  }
+
+  private async one(path: string, options: LoadOptions): Promise<unknown> {
+    const atlas = this.atlasOf.get(path);
+    if (atlas) {
+      const pictures = await this.one(atlas, options);
+      const picture = pictures instanceof Map ? pictures.get(path) : undefined;
+      if (picture) return picture;
+      if (pictures) console.error(`${path} is not in ${atlas}, though the atlas map says so`);
+      return null;
+    }
+    const known = this.entries.get(path);
+    if (known) return known.arrival;
+    const kind = kindOf(path, options.type);
+    const entry: Entry = { kind, value: null, arrival: this.fetch(path, kind, options.tries ?? 1) };
+    this.entries.set(path, entry);
+    entry.value = await entry.arrival;
+    // A later try may find it.
+    if (entry.value === null && this.entries.get(path) === entry) this.entries.delete(path);
+    return entry.value;
+  }
+
+  private async fetch(path: string, kind: FileKind, tries: number): Promise<unknown> {
+    for (let pause = FIRST_PAUSE, left = tries; ; pause = Math.min(pause * 2, LONGEST_PAUSE)) {
+      try {
+        return await kind.open(await this.response(path), path);
+      } catch (error) {
+        // Once per path, though a file that is waited for may fail many times.
+        if (left === tries)
+          console.error(`${path} could not be loaded: ${error instanceof Error ? error.message : error}`);
+        if (--left <= 0) return null;
+      }
+      await new Promise((next) => setTimeout(next, pause));
+    }
+  }
+
+  private async response(path: string): Promise<Response> {
+    const content = this.contents.get(path);
+    if (content !== undefined) {
+      const raw =
+        typeof content === 'string' || content instanceof ArrayBuffer || ArrayBuffer.isView(content);
+      return new Response(raw ? (content as BodyInit) : JSON.stringify(content));
+    }
+    const response = await fetch(this.address(path));
+    if (!response.ok) throw new Error(`the server answers ${response.status}`);
+    return response;
+  }
+}
+
+export const loader = new Loader();
