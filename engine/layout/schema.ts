@@ -18,7 +18,7 @@ export type LayoutKind =
   | 'List'
   | 'ProgressBar'
   | 'TextInput'
-  | 'Player' // plays a picture animation (".ani") by name
+  | 'Player' // shows another layout (`source`, a ".sk" file) and plays its named animations
   | 'Embed' // another layout file, built in place: `src`
   | 'Script';
 
