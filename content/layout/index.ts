@@ -1,0 +1,3 @@
+export { layoutWriter, type Stock } from './layoutWriter';
+export * from './nodes';
+export * from './timelines';
