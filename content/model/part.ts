@@ -32,6 +32,8 @@ export class Part {
   position: Triple = [0, 0, 0];
   euler: Triple = [0, 0, 0];
   size: Triple = [1, 1, 1];
+  /** Of a skin that bends: the names of its joints, which stand beside it or below. */
+  bones?: string[];
 
   constructor(
     public name: string,
@@ -105,12 +107,7 @@ export class Part {
     this.clips.push(...clips);
     return this.with({
       type: 'animator',
-      clips: clips.map(({ name, loop, speed, events }) => ({
-        name,
-        ...(loop && { loop }),
-        ...(speed && { speed }),
-        ...(events && { events }),
-      })),
+      clips: clips.map(({ tracks: _, ...data }) => data),
       ...start,
     });
   }
@@ -157,6 +154,7 @@ export class Part {
     twin.position = this.position;
     twin.euler = this.euler;
     twin.size = this.size;
+    twin.bones = this.bones;
     Object.assign(twin.extras, this.extras);
     twin.components.push(...structuredClone(this.components));
     twin.clips.push(...this.clips);

@@ -59,6 +59,8 @@ export interface BodyData {
   kinematic?: boolean;
   linearDamping?: number;
   angularDamping?: number;
+  /** Slows a ball that rolls on the ground: a torque in parts of its weight. */
+  rollingFriction?: number;
   gravity?: Triple;
   /** Continuous collision detection for fast things. */
   fast?: boolean;
@@ -70,6 +72,8 @@ export interface ClipData {
   name: string;
   loop?: boolean;
   speed?: number;
+  /** Of a walk or run: metres a second at which its feet stay put. Play it faster or slower with the walker. */
+  pace?: number;
   /** Called by name on the scripts of the animator's node when the clip passes `time` (seconds). */
   events?: { name: string; time: number }[];
 }

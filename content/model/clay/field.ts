@@ -1,0 +1,64 @@
+import { type Color, MathUtils, type Vector3 } from 'three';
+import type { Lump } from './lump';
+
+/** The smaller of two distances, rounded off where they meet within `melt`. */
+function softMin(a: number, b: number, melt: number): number {
+  const near = Math.max(melt - Math.abs(a - b), 0) / (melt || 1e-9);
+  return Math.min(a, b) - near * near * melt * 0.25;
+}
+
+/** All lumps pressed together, as one distance that can be asked anywhere. */
+export class Field {
+  constructor(readonly lumps: Lump[]) {}
+
+  distance(x: number, y: number, z: number, lumps = this.lumps): number {
+    let sum = Infinity;
+    for (const lump of lumps) {
+      const one = lump.distance(x, y, z);
+      if (lump.cut) sum = -softMin(-sum, one, lump.melt);
+      else sum = sum === Infinity ? one : softMin(sum, one, lump.melt);
+    }
+    return sum;
+  }
+
+  /** Which lumps can matter within `reach` of a point. Cuts always may. */
+  near(x: number, y: number, z: number, reach: number): Lump[] {
+    return this.lumps.filter((lump) => {
+      if (lump.cut) return true;
+      const away = Math.hypot(
+        Math.max(lump.min[0] - x, 0, x - lump.max[0]),
+        Math.max(lump.min[1] - y, 0, y - lump.max[1]),
+        Math.max(lump.min[2] - z, 0, z - lump.max[2]),
+      );
+      return away < reach + lump.melt;
+    });
+  }
+
+  /** Points outward; its length says how fast the distance grows. */
+  slope(point: Vector3, step: number, into: Vector3, lumps = this.lumps): Vector3 {
+    const { x, y, z } = point;
+    return into
+      .set(
+        this.distance(x + step, y, z, lumps) - this.distance(x - step, y, z, lumps),
+        this.distance(x, y + step, z, lumps) - this.distance(x, y - step, z, lumps),
+        this.distance(x, y, z + step, lumps) - this.distance(x, y, z - step, lumps),
+      )
+      .divideScalar(2 * step);
+  }
+
+  color(point: Vector3, sharpest: number, into: Color, lumps = this.lumps): Color {
+    let nearest = Infinity;
+    for (const lump of lumps) {
+      if (lump.cut) continue;
+      const one = lump.distance(point.x, point.y, point.z);
+      if (nearest === Infinity) into.copy(lump.color);
+      else
+        into.lerp(
+          lump.color,
+          MathUtils.clamp(0.5 + (0.5 * (nearest - one)) / Math.max(lump.blur, sharpest), 0, 1),
+        );
+      nearest = Math.min(nearest, one);
+    }
+    return into;
+  }
+}
