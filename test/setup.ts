@@ -1,11 +1,10 @@
 import { readFile } from 'node:fs/promises';
-import { fileURLToPath } from 'node:url';
 
 /**
  * Unit tests run without a server. An address without a host is a file of the project: `import url from 'x.wasm?url'`
  * followed by `fetch(url)` works as in a page.
  */
-const root = fileURLToPath(new URL('..', import.meta.url));
+const root = `${process.cwd()}/`;
 const fetchFromNetwork = globalThis.fetch;
 
 globalThis.fetch = async (input, init) => {
