@@ -1,8 +1,25 @@
 /** The engine's public face; `README.md` tells what is where. Games import nothing else of it. */
+import './load/fonts';
+
 export { Emitter, type Handler } from './events/Emitter';
+export { buildLayout } from './layout/build';
+export { Player } from './layout/Player';
+export { loadPrefab, Prefab } from './layout/Prefab';
+export { Screen, View } from './layout/Screen';
+export { closeScreen, type OpenOptions, openScreen, openScreens } from './layout/screens';
+export { Timeline } from './layout/Timeline';
+
 export { type LoadOptions, loader } from './load/loader';
 export { type Picture, pictureFrom } from './load/pictures';
+export { BitmapLabel } from './node/BitmapLabel';
+export { Button } from './node/Button';
+export { Image } from './node/Image';
+export { type Align, Label, type VerticalAlign } from './node/Label';
+export { List } from './node/List';
 export { Node, type NodeEvents, type Point } from './node/Node';
+export { Panel, type ScrollDirection } from './node/Panel';
+export { ProgressBar } from './node/ProgressBar';
+export { TextInput } from './node/TextInput';
 export type { Touch } from './node/Touch';
 export { classOf, registerClass } from './script/registry';
 export { Script } from './script/Script';

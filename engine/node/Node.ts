@@ -1,6 +1,9 @@
 import { Container, Graphics } from 'pixi.js';
+import type { Picture } from '../load/pictures';
 import { appear, ScriptHost, vanish } from '../script/ScriptHost';
+import { PictureView } from './PictureView';
 import { type Placement, placeAxis } from './Placement';
+import { Skin } from './Skin';
 import type { Touch } from './Touch';
 
 export interface Point {
@@ -15,8 +18,11 @@ export interface NodeEvents {
   leave: [touch: Touch];
   click: [touch: Touch];
   resize: [];
+  loaded: [];
   added: [];
   removed: [];
+  shown: [];
+  hidden: [];
 }
 
 const TOUCH_EVENTS = ['press', 'move', 'release', 'leave', 'click'] as const;
@@ -24,10 +30,16 @@ const RADIANS = Math.PI / 180;
 
 /** A place on the screen with children. Every 2D thing is one; pixi does the drawing and stays in here. */
 export class Node extends ScriptHost<NodeEvents> {
-  /** Engine only: what pixi draws. Its first `pieces` children are the node's own looks, the others its child nodes. */
+  /** Engine only: what pixi draws. */
   view: Container;
+  /**
+   * Carries the content: first the node's own looks (`pieces`), then its child nodes. Usually the view itself; kinds that
+   * move their content about without moving themselves have another.
+   */
+  protected shelf: Container;
   private pieces = 0;
   private drawing: Graphics | undefined;
+  protected picture: Skin | undefined;
 
   parent: Node | null = null;
   readonly children: readonly Node[] = [];
@@ -39,6 +51,8 @@ export class Node extends ScriptHost<NodeEvents> {
   mouseThrough = false;
   /** Takes the touches inside width × height, so that nothing beneath gets them, though nobody listens here. */
   blocksTouch = false;
+  /** Engine only: what hangs out of the node is neither seen nor touched. */
+  readonly crops: boolean = false;
 
   private boxWidth: number | undefined;
   private boxHeight: number | undefined;
@@ -51,6 +65,7 @@ export class Node extends ScriptHost<NodeEvents> {
   constructor(view: Container = new Container()) {
     super();
     this.view = view;
+    this.shelf = view;
   }
 
   // Place
@@ -151,10 +166,10 @@ export class Node extends ScriptHost<NodeEvents> {
 
   /** Size of the content, which holds until somebody sets another. */
   protected get naturalWidth(): number {
-    return 0;
+    return this.picture?.width ?? 0;
   }
   protected get naturalHeight(): number {
-    return 0;
+    return this.picture?.height ?? 0;
   }
   protected get hasOwnWidth(): boolean {
     return this.boxWidth !== undefined;
@@ -166,6 +181,7 @@ export class Node extends ScriptHost<NodeEvents> {
   /** Brings everything that hangs on the size up to date. Kinds that draw by size add their part. */
   protected resized(): void {
     if (this.anchor) this.aim();
+    this.picture?.fit(this.width, this.height);
     if (this.placement) this.place();
     for (const child of this.children) if (child.placement) child.place();
     if (this.hears('resize')) this.emit('resize');
@@ -265,7 +281,7 @@ export class Node extends ScriptHost<NodeEvents> {
   }
   set mask(mask: Node | null) {
     if (this.masked === mask) return;
-    if (this.masked && !this.masked.parent) this.masked.view.removeFromParent();
+    if (this.masked && !this.masked.parent) this.removePiece(this.masked.view);
     this.masked = mask;
     if (mask && !mask.parent) this.addPiece(mask.view);
     this.view.mask = mask?.view ?? null;
@@ -285,15 +301,61 @@ export class Node extends ScriptHost<NodeEvents> {
     this.drawing?.clear();
   }
 
+  /**
+   * Path of a picture behind the children; loads by itself and emits 'loaded'. It is as large as the node; a node
+   * without a size of its own is as large as its picture.
+   */
+  get skin(): string {
+    return this.picture?.path ?? '';
+  }
+  set skin(path: string) {
+    this.setPicture(path);
+  }
+
+  /** Borders of the picture that stay unstretched: "top,right,bottom,left". Atlases may know them already. */
+  get sizeGrid(): string {
+    return this.picture?.grid ?? '';
+  }
+  set sizeGrid(grid: string) {
+    this.picture ??= this.addPicture();
+    this.picture.grid = grid;
+  }
+
+  /** The same as `skin`, also for pictures that have no path. */
+  setPicture(picture: string | Picture | null): void {
+    this.picture ??= this.addPicture();
+    this.picture.show(picture);
+  }
+
+  private addPicture(): Skin {
+    const view = new PictureView();
+    this.addPiece(view);
+    return this.wear(view);
+  }
+
+  protected wear(view: PictureView): Skin {
+    return new Skin(view, () => {
+      this.resized();
+      this.emit('loaded');
+    });
+  }
+
   /** Puts a look of the node's own under its child nodes. */
   protected addPiece(piece: Container): void {
-    this.view.addChildAt(piece, this.pieces++);
+    this.shelf.addChildAt(piece, this.pieces++);
   }
 
   protected removePiece(piece: Container): void {
-    if (piece.parent !== this.view) return;
-    this.view.removeChild(piece);
+    if (piece.parent !== this.shelf) return;
+    this.shelf.removeChild(piece);
     this.pieces--;
+  }
+
+  /** Puts the content on a shelf of its own, which can be moved inside the node. To be called before there is any. */
+  protected addShelf(): Container {
+    this.shelf = new Container();
+    this.view.addChild(this.shelf);
+    return this.shelf;
   }
 
   // Tree
@@ -317,7 +379,7 @@ export class Node extends ScriptHost<NodeEvents> {
     const at = Math.max(0, Math.min(index, list.length));
     list.splice(at, 0, child);
     child.parent = this;
-    this.view.addChildAt(child.view, this.pieces + at);
+    this.shelf.addChildAt(child.view, this.pieces + at);
     this.sort();
     if (child.placement) child.place();
     if (this.live) appear(child);
@@ -351,7 +413,7 @@ export class Node extends ScriptHost<NodeEvents> {
     if (list.every((child, i) => i === 0 || list[i - 1]!.order <= child.order)) return;
     list.sort((a, b) => a.order - b.order);
     list.forEach((child, i) => {
-      this.view.setChildIndex(child.view, this.pieces + i);
+      this.shelf.setChildIndex(child.view, this.pieces + i);
     });
   }
 
@@ -383,7 +445,9 @@ export class Node extends ScriptHost<NodeEvents> {
     const { view } = this;
     // A late call-back may still write to the node: that goes into an empty view.
     this.view = new Container();
+    this.shelf = this.view;
     this.drawing = undefined;
+    this.picture = undefined;
     view.destroy({ children: true });
   }
 
@@ -401,13 +465,23 @@ export class Node extends ScriptHost<NodeEvents> {
 
   private toParent(point: Point): Point {
     this.view.updateLocalTransform();
-    return this.view.localTransform.apply(point);
+    const onShelf = this.view.localTransform.apply(point);
+    const { parent } = this;
+    if (!parent || parent.shelf === parent.view) return onShelf;
+    parent.shelf.updateLocalTransform();
+    return parent.shelf.localTransform.apply(onShelf);
   }
 
-  /** Engine only. */
+  /** Engine only: from the parent's units to own ones. */
   fromParent(point: Point): Point {
+    const { parent } = this;
+    let onShelf = point;
+    if (parent && parent.shelf !== parent.view) {
+      parent.shelf.updateLocalTransform();
+      onShelf = parent.shelf.localTransform.applyInverse(point);
+    }
     this.view.updateLocalTransform();
-    return this.view.localTransform.applyInverse(point);
+    return this.view.localTransform.applyInverse(onShelf);
   }
 
   hitTest(stageX: number, stageY: number): boolean {
@@ -418,6 +492,7 @@ export class Node extends ScriptHost<NodeEvents> {
   covers(point: Point): boolean {
     const { width, height } = this;
     if (width > 0 && height > 0) return point.x >= 0 && point.y >= 0 && point.x < width && point.y < height;
+    if (this.drawing?.containsPoint(this.drawing.toLocal(point, this.view))) return true;
     return this.children.some((child) => child.visible && child.covers(child.fromParent(point)));
   }
 

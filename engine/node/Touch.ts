@@ -12,6 +12,8 @@ export class Touch {
   stopped = false;
   /** A list was dragged with it: it no longer counts as a click. */
   dragged = false;
+  private readonly followers: { move: (touch: Touch) => void; end: ((touch: Touch) => void) | undefined }[] =
+    [];
 
   constructor(
     /** 0 for the first finger on the screen, 1 for the second… */
@@ -20,6 +22,16 @@ export class Touch {
   ) {
     this.start = start;
     this.target = start;
+  }
+
+  /** For drags: tells of every move and of the end, wherever the finger goes. */
+  follow(onMove: (touch: Touch) => void, onEnd?: (touch: Touch) => void): void {
+    this.followers.push({ move: onMove, end: onEnd });
+  }
+
+  /** Engine only. */
+  followed(what: 'move' | 'end'): void {
+    for (const follower of this.followers) follower[what]?.(this);
   }
 
   /** The parents are not told of this event. */

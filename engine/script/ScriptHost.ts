@@ -72,6 +72,7 @@ export abstract class ScriptHost<Events extends object = object> extends Emitter
     this.live = true;
     this.onEnable();
     for (const script of [...this.scripts]) if (this.live) script.rise();
+    this.emit('shown');
   }
 
   /** Engine only. */
@@ -80,6 +81,7 @@ export abstract class ScriptHost<Events extends object = object> extends Emitter
     this.live = false;
     for (const script of [...this.scripts]) script.rest();
     this.onDisable();
+    this.emit('hidden');
   }
 
   /** For the `destroy()` of each kind of node: ends what the node had running. */

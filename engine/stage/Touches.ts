@@ -75,11 +75,13 @@ export class Touches {
     touch.target = kind === 'cancel' ? this.root : (touched(this.root, { x, y }) ?? this.root);
     for (const left of pathOf(before))
       if (!pathOf(touch.target).includes(left)) tellOne('leave', touch, left);
+    touch.followed('move');
     if (kind === 'move') {
       send('move', touch, touch.target);
       return;
     }
     this.fingers.delete(pointer);
+    touch.followed('end');
     send('release', touch, touch.target);
     // A click belongs to the nearest node on which the finger both came down and left.
     const both = pathOf(touch.target).find((node) => pathOf(touch.start).includes(node));
@@ -91,6 +93,7 @@ export class Touches {
 function touched(node: Node, point: Point): Node | null {
   if (!node.visible || !node.mouseEnabled) return null;
   if (node.mask && !node.mask.covers(maskPoint(node, point))) return null;
+  if (node.crops && !node.covers(point)) return null;
   for (let i = node.children.length - 1; i >= 0; i--) {
     const child = node.children[i]!;
     const found = touched(child, child.fromParent(point));

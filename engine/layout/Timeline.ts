@@ -1,0 +1,84 @@
+import { Emitter } from '../events/Emitter';
+import type { Node } from '../node/Node';
+import { Ease, type EaseFunction, type EaseName } from '../time/Ease';
+import { TICKS_PER_SECOND } from '../time/ticker';
+import { timer } from '../time/timer';
+import type { LayoutAnimation, LayoutKey } from './schema';
+
+const DEFAULT_FPS = 24;
+
+interface Track {
+  target: Record<string, unknown>;
+  property: string;
+  keys: readonly LayoutKey[];
+}
+
+/** A named animation of a layout: values of its nodes over frames. Emits 'end' when it has played out. */
+export class Timeline extends Emitter {
+  private readonly tracks: Track[];
+  private readonly length: number;
+  private readonly perTick: number;
+  private frame = 0;
+  private looping = false;
+
+  constructor(
+    { tracks, fps = DEFAULT_FPS, start }: LayoutAnimation,
+    find: (name: string) => Node | null,
+    /** Its end is the animation's end, too. */
+    private readonly root: Node,
+  ) {
+    super();
+    this.tracks = tracks.flatMap(({ target, property, keys }) => {
+      const found = find(target);
+      return found ? [{ target: found as unknown as Track['target'], property, keys }] : [];
+    });
+    this.length = Math.max(0, ...tracks.flatMap(({ keys }) => keys.map((key) => key.frame)));
+    this.perTick = fps / TICKS_PER_SECOND;
+    // It may be built long before it is seen.
+    if (start === 'once' || start === 'loop') root.once('shown', () => this.play(start === 'loop'));
+  }
+
+  /** Plays from the given frame, or from the start. */
+  play(loop = false, fromFrame = 0): void {
+    this.looping = loop;
+    this.show(fromFrame);
+    timer.everyFrame(this.root, this.advance);
+  }
+
+  /** Leaves everything as it is, or shows the given frame. */
+  stop(atFrame = this.frame): void {
+    timer.clear(this.root, this.advance);
+    if (atFrame !== this.frame) this.show(atFrame);
+  }
+
+  private readonly advance = (): void => {
+    const next = this.frame + this.perTick;
+    if (next < this.length) this.show(next);
+    else if (this.looping && this.length > 0) this.show(next % this.length);
+    else {
+      this.show(this.length);
+      this.stop();
+      this.emit('end');
+    }
+  };
+
+  private show(frame: number): void {
+    this.frame = frame;
+    for (const { target, property, keys } of this.tracks) {
+      const value = valueAt(keys, frame);
+      if (value !== undefined && target[property] !== value) target[property] = value;
+    }
+  }
+}
+
+function valueAt(keys: readonly LayoutKey[], frame: number): LayoutKey['value'] | undefined {
+  let at = 0;
+  while (at + 1 < keys.length && keys[at + 1]!.frame <= frame) at++;
+  const from = keys[at];
+  const to = keys[at + 1];
+  if (!from) return undefined;
+  if (!to || frame <= from.frame || from.ease === 'step') return from.value;
+  if (typeof from.value !== 'number' || typeof to.value !== 'number') return from.value;
+  const ease: EaseFunction = Ease[from.ease as EaseName] ?? Ease.linear;
+  return from.value + (to.value - from.value) * ease((frame - from.frame) / (to.frame - from.frame));
+}

@@ -1,0 +1,44 @@
+import { addFileKind } from '../load/kinds';
+import { loader } from '../load/loader';
+import type { LayoutFile, LayoutNode } from './schema';
+
+/** Animated things (".sk", ".ani") are layouts like any other. */
+addFileKind<LayoutFile>('layout', ['sk', 'ani'], { open: (response) => response.json() });
+
+/** "UIPanel/Hello", "UIPanel/Hello.scene" and "UIPanel/Hello.json" are the same file. */
+export function layoutPath(path: string): string {
+  return /\.(sk|ani|json)$/.test(path) ? path : `${path.replace(/\.scene$/, '')}.json`;
+}
+
+/** A layout that has been loaded before. */
+export function layoutFile(path: string): LayoutFile | null {
+  return loader.get<LayoutFile>(layoutPath(path));
+}
+
+/**
+ * Loads a layout and all it shows: embedded layouts, animations and pictures. So it appears in one piece.
+ * null if the layout itself is missing; a missing picture leaves a gap and a log line.
+ */
+export async function loadLayout(path: string): Promise<LayoutFile | null> {
+  const file = await loader.load<LayoutFile>(layoutPath(path));
+  if (!file) return null;
+  const pictures = new Set<string>();
+  const layouts = new Set<string>();
+  collect(file, pictures, layouts);
+  for (const animation of Object.values(file.animations ?? {})) {
+    for (const { property, keys } of animation.tracks) {
+      if (property === 'skin') for (const { value } of keys) pictures.add(String(value));
+    }
+  }
+  layouts.delete(path);
+  await Promise.all([loader.load([...pictures]), ...[...layouts].map(loadLayout)]);
+  return file;
+}
+
+function collect(node: LayoutNode, pictures: Set<string>, layouts: Set<string>): void {
+  const { skin, bar, src, source } = node.props ?? {};
+  for (const picture of [skin, bar]) if (typeof picture === 'string' && picture) pictures.add(picture);
+  if (node.kind === 'Embed' && src) layouts.add(src);
+  if (node.kind === 'Player' && typeof source === 'string' && source) layouts.add(source);
+  for (const child of node.children ?? []) collect(child, pictures, layouts);
+}

@@ -1,0 +1,78 @@
+import { Ease } from '../time/Ease';
+import { stopTweens, tween } from '../time/tween';
+import { Label } from './Label';
+import { Node } from './Node';
+
+const PRESSED = 0.93;
+
+/** A picture with a caption, which gives way under the finger. Listen for 'click'. */
+export class Button extends Node {
+  /** The caption, in the middle of the button. */
+  readonly label = new Label();
+  /** All that lies on the button shrinks about its middle, so its own scale stays free for the game. */
+  private readonly content = this.addShelf();
+  private readonly give = { scale: 1 };
+
+  constructor(skin = '', text = '') {
+    super();
+    this.label.align = 'center';
+    this.label.valign = 'middle';
+    this.label.color = '#ffffff';
+    if (skin) this.skin = skin;
+    if (text) this.text = text;
+    this.on('press', this.sink, this);
+    this.on('leave', this.spring, this);
+    this.on('release', this.spring, this);
+  }
+
+  get text(): string {
+    return this.label.text;
+  }
+  set text(text: string) {
+    if (!this.label.view.parent) this.addPiece(this.label.view);
+    this.label.text = text;
+  }
+
+  get fontSize(): number {
+    return this.label.fontSize;
+  }
+  set fontSize(size: number) {
+    this.label.fontSize = size;
+  }
+
+  get color(): string {
+    return this.label.color;
+  }
+  set color(color: string) {
+    this.label.color = color;
+  }
+
+  protected override resized(): void {
+    this.label.width = this.width;
+    this.label.height = this.height;
+    this.squeeze();
+    super.resized();
+  }
+
+  private sink(): void {
+    stopTweens(this.give);
+    this.give.scale = PRESSED;
+    this.squeeze();
+  }
+
+  private spring(): void {
+    if (this.give.scale === 1 || this.destroyed) return;
+    stopTweens(this.give);
+    tween(this.give, { scale: 1 }, 180, { ease: Ease.backOut, onUpdate: () => this.squeeze() });
+  }
+
+  private squeeze(): void {
+    const { scale } = this.give;
+    this.content.scale.set(scale);
+    this.content.position.set((this.width * (1 - scale)) / 2, (this.height * (1 - scale)) / 2);
+  }
+
+  override onDestroy(): void {
+    stopTweens(this.give);
+  }
+}
