@@ -1,19 +1,83 @@
-import { GAMES } from '../tools/site';
-import { answers } from './answers';
+import { endAds } from './ads';
+import { type Answers, loadAnswers } from './answers';
+import { createDevice } from './device';
+import { buildHall } from './hall';
+import { type Action, buildPanel } from './panel';
+import { switches } from './switches';
+import { leavePage, reloadPage, showPage } from './webView';
 
-const view = document.querySelector<HTMLIFrameElement>('#view')!;
-const hall = document.querySelector<HTMLElement>('#hall')!;
-const actions: { action: string; args: unknown[] }[] = [];
+/** What the top page offers to the pages in its frame, and to tests. */
+export interface Phone {
+  /** Everything that pages asked, in order. */
+  actions: Action[];
+  answers: Answers;
+  receive(
+    action: string,
+    args: unknown[],
+    success: (value: unknown) => void,
+    error: (reason: string) => void,
+  ): void;
+}
 
-const receive = (action: string, args: unknown[], success: (value: unknown) => void): void => {
-  actions.push({ action, args });
-  if (action === 'goBack') location.href = '/';
-  success('');
+const element = (id: string): HTMLElement => document.getElementById(id)!;
+const answers = loadAnswers();
+const actions: Action[] = [];
+let bundle: string | null = null;
+
+/** Every game starts the way it does in the app: the start page asks which one, and goes there. */
+function openGame(folder: string): void {
+  bundle = folder;
+  history.replaceState(null, '', `/?open=${encodeURIComponent(folder)}`);
+  showPage('/index.html');
+}
+
+function goBack(): void {
+  bundle = null;
+  history.replaceState(null, '', '/');
+  endAds();
+  turn(false);
+  leavePage();
+}
+
+function turn(landscape = !document.body.classList.contains('landscape')): void {
+  document.body.classList.toggle('landscape', landscape);
+}
+
+function vibrate(milliseconds: number): void {
+  if (!switches.vibrate || !(milliseconds > 0)) return;
+  navigator.vibrate?.(milliseconds);
+  element('phone').animate(
+    { transform: ['none', 'translate(3px, 1px)', 'translate(-3px, -1px)', 'none'] },
+    { duration: 50, iterations: Math.max(2, Math.min(20, milliseconds / 25)) },
+  );
+}
+
+const device = createDevice({
+  answers,
+  bundle: () => bundle,
+  goBack,
+  openAddress: showPage,
+  turn,
+  vibrate,
+});
+
+buildHall(element('hall'), openGame);
+const note = buildPanel(element('panel'), answers, {
+  'Turn the phone': () => turn(),
+  'Load the page again': reloadPage,
+  'Back to the hall': goBack,
+});
+
+const phone: Phone = {
+  actions,
+  answers,
+  receive(action, args, success, error) {
+    actions.push({ action, args });
+    note({ action, args });
+    device(action, args, success, error);
+  },
 };
+Object.assign(window, { phone });
 
-Object.assign(window, { phone: { actions, answers, receive } });
-
-const open = new URLSearchParams(location.search).get('open');
-if (open) view.src = `/${open}/index.html`;
-for (const game of GAMES)
-  hall.insertAdjacentHTML('beforeend', `<p><a href="/?open=${game.folder}">${game.title}</a>`);
+const wanted = new URLSearchParams(location.search).get('open');
+if (wanted) openGame(wanted);

@@ -1,13 +1,19 @@
+import { existsSync } from 'node:fs';
 import { readFile } from 'node:fs/promises';
+import { join } from 'node:path';
 import { bundle } from '../build/bundle';
+import { GAMES } from '../site';
+
+const FONTS = 'node_modules/@expo-google-fonts';
 
 /** Where the phone's own files and the scripts it supplies to pages are found. */
 const FILES: Record<string, string> = {
   '/': 'host/index.html',
-  '/phone/phone.css': 'host/phone.css',
   '/hybrid.js': 'host/commJs/hybrid.js',
   '/commJs/hybrid.js': 'host/commJs/hybrid.js',
   '/commJs/bridge.js': 'host/commJs/bridge.js',
+  '/phone/caption.ttf': `${FONTS}/zcool-kuaile/400Regular/ZCOOLKuaiLe_400Regular.ttf`,
+  '/phone/text.ttf': `${FONTS}/noto-sans-sc/700Bold/NotoSansSC_700Bold.ttf`,
 };
 
 let script: Promise<string | Uint8Array> | undefined;
@@ -24,8 +30,14 @@ export function forgetPhoneScript(): void {
 
 export async function phoneFile(
   path: string,
+  root: string,
 ): Promise<{ path: string; content: string | Uint8Array } | null> {
   if (path === '/phone/phone.js') return { path, content: await phoneScript() };
-  const file = FILES[path];
+  if (path === '/phone/games.json') {
+    const built = GAMES.filter((game) => existsSync(join(root, game.folder, game.script)));
+    return { path, content: JSON.stringify(built) };
+  }
+  const own = /^\/phone\/([\w/]+\.(css|svg))$/.exec(path);
+  const file = own ? `host/${own[1]}` : FILES[path];
   return file ? { path: file, content: await readFile(file) } : null;
 }

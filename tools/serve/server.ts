@@ -22,7 +22,7 @@ export async function startServer({ root = WEB_ROOT, port = 0 } = {}): Promise<S
   const listeners = new Set<ServerResponse>();
 
   const find = async (path: string): Promise<{ path: string; content: string | Uint8Array } | null> => {
-    const phone = await phoneFile(path);
+    const phone = await phoneFile(path, root);
     if (phone) return phone;
     if (path.startsWith('/yard/')) return yardFile(path.slice('/yard/'.length));
     // `normalize` on a path that starts with "/" never leaves the root.

@@ -1,0 +1,37 @@
+import type { GameFolder } from '../tools/site';
+import { onSwitches, readSwitches, type Switches, switches } from './switches';
+
+const SWITCHES: [keyof Switches, string, string][] = [
+  ['music', '音乐', 'M24 46V18L48 12V40M24 46a8 7 0 1 1-1-3M48 40a8 7 0 1 1-1-3'],
+  ['sound', '音效', 'M12 26V38H20L32 48V16L20 26ZM42 24Q48 32 42 40M50 17Q60 32 50 47'],
+  ['vibrate', '震动', 'M24 14H40V50H24ZM14 24V40M50 24V40M31 43H33'],
+];
+
+/** The game hall: what one sees when no game is open. It offers the games that are there to be played. */
+export async function buildHall(hall: HTMLElement, open: (bundle: string) => void): Promise<void> {
+  hall.innerHTML = `
+    <h1>${[...'玩具盒'].map((letter) => `<span>${letter}</span>`).join('')}</h1>
+    <nav></nav>
+    <footer></footer>`;
+  const footer = hall.querySelector('footer')!;
+  for (const [name, label, icon] of SWITCHES) {
+    footer.insertAdjacentHTML(
+      'beforeend',
+      `<button role="switch"><svg viewBox="0 0 64 64"><path d="${icon}"/></svg>${label}</button>`,
+    );
+    const button = footer.lastElementChild as HTMLButtonElement;
+    button.onclick = () => readSwitches(JSON.stringify({ ...switches, [name]: !switches[name] }));
+    onSwitches(() => button.setAttribute('aria-checked', String(switches[name])));
+  }
+
+  const games: GameFolder[] = await (await fetch('/phone/games.json')).json();
+  const list = hall.querySelector('nav')!;
+  if (!games.length) list.textContent = '还没有玩具：npm run build';
+  for (const { source, folder, title } of games) {
+    list.insertAdjacentHTML(
+      'beforeend',
+      `<button class="game ${source}"><img src="/phone/pictures/${source}.svg" alt="" /><b>${title}</b><span>开始</span></button>`,
+    );
+    (list.lastElementChild as HTMLButtonElement).onclick = () => open(folder);
+  }
+}
