@@ -138,6 +138,7 @@ export interface CameraData {
   far?: number;
 }
 
+/** A sun shines along the node's -z. */
 export interface LightData {
   type: 'light';
   kind: 'sun' | 'sky';
@@ -146,6 +147,12 @@ export interface LightData {
   ground?: string;
   intensity: number;
   shadow?: { distance: number; size?: number; radius?: number };
+}
+
+/** In the extras of a material. */
+export interface MaterialExtras {
+  /** Share of the distance's fog it takes, 0..1. Clouds and far hills would vanish in all of it. */
+  fog?: number;
 }
 
 /** In the extras of the scene (not of a node): the air of the place. Sky and fog are one function. */

@@ -1,0 +1,22 @@
+import * as glue from '@dimforge/rapier3d/rapier_wasm3d_bg.js';
+import wasmUrl from '@dimforge/rapier3d/rapier_wasm3d_bg.wasm?url';
+
+let started: Promise<void> | undefined;
+
+/** Fetches Rapier's wasm once and hands it to its classes; before that every call on them fails. */
+export function loadRapier(): Promise<void> {
+  started ??= load().catch((error: unknown) => {
+    started = undefined; // the next call tries again
+    throw error;
+  });
+  return started;
+}
+
+async function load(): Promise<void> {
+  const response = await fetch(wasmUrl);
+  if (!response.ok) throw new Error(`${wasmUrl}: ${response.status}`);
+  const { instance } = await WebAssembly.instantiate(await response.arrayBuffer(), {
+    './rapier_wasm3d_bg.js': glue as unknown as WebAssembly.ModuleImports,
+  });
+  glue.__wbg_set_wasm(instance.exports);
+}

@@ -1,0 +1,143 @@
+import { type AnimationAction, type AnimationClip, AnimationMixer, LoopOnce, LoopRepeat } from 'three';
+import { Emitter } from '../events/Emitter';
+import { report } from '../events/report';
+import type { Component } from './Component';
+import type { Node3 } from './Node3';
+import type { AnimatorData, ClipData } from './schema';
+
+export interface PlayOptions {
+  /** Seconds in which the pose blends over from the clip before. */
+  fade?: number;
+  speed?: number;
+  /** Begins this far into the clip, 0..1. */
+  from?: number;
+}
+
+/**
+ * Plays the clips of a model or of a moving part. 'end' (name) comes when a clip that does not loop has played out, not
+ * when another one takes over. Clip events call the method of their name on the node's scripts.
+ */
+export class Animator extends Emitter<{ end: [name: string] }> implements Component {
+  /** Over all clips. */
+  speed = 1;
+  /** Off: holds its pose. */
+  enabled = true;
+  private readonly mixer: AnimationMixer;
+  private now: { clip: ClipData; action: AnimationAction } | null = null;
+  /** Told after physics, when scripts may do anything. */
+  private news: (() => void)[] = [];
+
+  constructor(
+    readonly node: Node3,
+    private readonly data: AnimatorData,
+    /** As they came with the file, by name. */
+    private readonly moves: ReadonlyMap<string, AnimationClip>,
+  ) {
+    super();
+    this.speed = data.speed ?? 1;
+    this.mixer = new AnimationMixer(node.object);
+    this.mixer.addEventListener('finished', ({ action }) => {
+      // A clip that ends while fading out is not news any more.
+      if (this.now?.action !== action) return;
+      const { name } = this.now.clip;
+      this.news.push(() => this.emit('end', name));
+    });
+  }
+
+  /** Name of the clip asked for last; it stays after the clip has ended. */
+  get current(): string {
+    return this.now?.clip.name ?? '';
+  }
+
+  /** How far the current clip is, 0..1. */
+  get progress(): number {
+    return this.now ? this.now.action.time / (this.now.action.getClip().duration || 1) : 0;
+  }
+
+  has(name: string): boolean {
+    return this.moves.has(name);
+  }
+
+  /** From its beginning, also when it is playing already. A name that is not there changes nothing. */
+  play(name: string, { fade = 0.15, speed = 1, from = 0 }: PlayOptions = {}): void {
+    const moves = this.moves.get(name);
+    if (!moves) return;
+    const clip = this.data.clips.find((one) => one.name === name) ?? { name };
+    const before = this.now?.action;
+    const action = this.mixer.clipAction(moves).reset();
+    action.setLoop(clip.loop ? LoopRepeat : LoopOnce, Number.POSITIVE_INFINITY);
+    action.clampWhenFinished = true;
+    action.timeScale = (clip.speed ?? 1) * speed;
+    action.time = from * moves.duration;
+    if (before && before !== action) {
+      if (fade > 0) action.crossFadeFrom(before, fade, false);
+      else before.stop();
+    }
+    action.play();
+    this.now = { clip, action };
+    this.news = [];
+  }
+
+  /** Leaves the node in its present pose. */
+  stop(): void {
+    if (this.now) this.now.action.paused = true;
+  }
+
+  join(): void {
+    this.node.world?.animators.add(this);
+    if (this.data.play) this.play(this.data.play, { fade: 0, from: this.data.offset ?? 0 });
+  }
+
+  leave(): void {
+    this.node.world?.animators.delete(this);
+    this.news = [];
+  }
+
+  copyTo(node: Node3): void {
+    node.carry('animator', new Animator(node, this.data, this.moves));
+  }
+
+  destroy(): void {
+    this.mixer.stopAllAction();
+    this.mixer.uncacheRoot(this.node.object);
+    this.offAll();
+  }
+
+  /** @internal */
+  advance(seconds: number): void {
+    if (!this.enabled || !this.now) return;
+    const { action, clip } = this.now;
+    const from = action.time;
+    this.mixer.update(seconds * this.speed);
+    for (const { name, time } of clip.events ?? []) {
+      if (passed(time, from, action.time, action.getClip().duration)) this.news.push(() => this.call(name));
+    }
+  }
+
+  /** @internal */
+  tell(): void {
+    if (this.news.length === 0) return;
+    const news = this.news;
+    this.news = [];
+    for (const one of news) {
+      try {
+        one();
+      } catch (error) {
+        report(error);
+      }
+    }
+  }
+
+  private call(name: string): void {
+    for (const script of [...this.node.scripts]) {
+      const method = (script as unknown as Record<string, unknown>)[name];
+      if (script.live && typeof method === 'function') method.call(script);
+    }
+  }
+}
+
+function passed(time: number, from: number, to: number, end: number): boolean {
+  if (to < from) return time >= from || time < to; // it began anew
+  // A clip that does not loop stays on its last moment.
+  return time >= from && (time < to || (to >= end && from < to));
+}

@@ -1,0 +1,144 @@
+import { BatchedMesh, type BufferGeometry, type Matrix4, type Mesh, type Scene } from 'three';
+import type { Node3 } from './Node3';
+import { ToyMaterial } from './ToyMaterial';
+
+/** Room for what joins later: models created in mid-game must not make us build the batch anew. */
+const SPARE_VERTICES = 30_000;
+const SPARE_INSTANCES = 200;
+/** What a surface must have, and nothing else, to be drawn together with others. */
+const ATTRIBUTES = '_fx,color,normal,position';
+
+interface Place {
+  batch: BatchedMesh;
+  id: number;
+  /** As last handed over. */
+  matrix: Matrix4;
+}
+
+/**
+ * Draws all that wears the same look with a single call, whatever its shape. Figures with bones, see-through and
+ * textured things, and looks that a node has for itself are left to be drawn one by one.
+ */
+export class Batches {
+  private readonly waiting = new Map<Mesh, number>();
+  private readonly places = new Map<Mesh, Place>();
+  private readonly batches = new Map<string, BatchedMesh[]>();
+  private readonly geometries = new Map<BatchedMesh, Map<BufferGeometry, number>>();
+
+  constructor(private readonly scene: Scene) {}
+
+  add(node: Node3): void {
+    if (node.apart) return;
+    for (const mesh of node.meshes) if (isPlain(mesh)) this.waiting.set(mesh, node.layer);
+  }
+
+  remove(node: Node3): void {
+    for (const mesh of node.meshes) {
+      this.waiting.delete(mesh);
+      const place = this.places.get(mesh);
+      if (!place) continue;
+      this.places.delete(mesh);
+      place.batch.deleteInstance(place.id);
+      mesh.layers.set(node.layer);
+    }
+  }
+
+  /** Before every draw, with world matrices up to date. */
+  update(): void {
+    if (this.waiting.size > 0) this.admit();
+    for (const [mesh, { batch, id, matrix }] of this.places) {
+      if (matrix.equals(mesh.matrixWorld)) continue;
+      batch.setMatrixAt(id, matrix.copy(mesh.matrixWorld));
+    }
+  }
+
+  dispose(): void {
+    for (const batch of this.geometries.keys()) {
+      batch.removeFromParent();
+      batch.dispose();
+    }
+    this.places.clear();
+    this.waiting.clear();
+  }
+
+  private admit(): void {
+    const groups = new Map<string, Mesh[]>();
+    for (const [mesh, layer] of this.waiting) {
+      if (mesh.matrixWorld.determinant() < 0) continue; // mirrored: its faces would turn inside out
+      const { id } = mesh.material as ToyMaterial;
+      const key = [id, layer, mesh.castShadow, mesh.receiveShadow].join();
+      groups.set(key, [...(groups.get(key) ?? []), mesh]);
+    }
+    for (const [key, meshes] of groups) {
+      const layer = this.waiting.get(meshes[0]!)!;
+      for (const mesh of meshes) this.place(mesh, this.batchFor(key, mesh, meshes, layer));
+    }
+    this.waiting.clear();
+  }
+
+  private place(mesh: Mesh, batch: BatchedMesh): void {
+    const known = this.geometries.get(batch)!;
+    let geometry = known.get(mesh.geometry);
+    if (geometry === undefined) {
+      geometry = batch.addGeometry(mesh.geometry);
+      known.set(mesh.geometry, geometry);
+    }
+    if (batch.instanceCount >= batch.maxInstanceCount) batch.setInstanceCount(batch.maxInstanceCount * 2);
+    const place = { batch, id: batch.addInstance(geometry), matrix: mesh.matrixWorld.clone() };
+    batch.setMatrixAt(place.id, place.matrix);
+    this.places.set(mesh, place);
+    mesh.layers.disableAll(); // not drawn by itself any more; what hangs on it still is
+  }
+
+  private batchFor(key: string, mesh: Mesh, others: Mesh[], layer: number): BatchedMesh {
+    const family = this.batches.get(key) ?? [];
+    const [vertices, indices] = sizeOf([mesh.geometry]);
+    const free = family.find(
+      (batch) =>
+        this.geometries.get(batch)!.has(mesh.geometry) ||
+        (batch.unusedVertexCount >= vertices && batch.unusedIndexCount >= indices),
+    );
+    if (free) return free;
+
+    const newcomers = others.filter((one) => !this.places.has(one));
+    const [allVertices, allIndices] = sizeOf(new Set(newcomers.map((one) => one.geometry)));
+    const batch = new BatchedMesh(
+      newcomers.length + SPARE_INSTANCES,
+      allVertices + SPARE_VERTICES,
+      allIndices + SPARE_VERTICES * 3,
+      mesh.material as ToyMaterial,
+    );
+    batch.castShadow = mesh.castShadow;
+    batch.receiveShadow = mesh.receiveShadow;
+    batch.layers.set(layer);
+    batch.frustumCulled = false; // each instance is tested by itself
+    batch.sortObjects = false;
+    this.geometries.set(batch, new Map());
+    this.batches.set(key, [...family, batch]);
+    this.scene.add(batch);
+    return batch;
+  }
+}
+
+function isPlain(mesh: Mesh): boolean {
+  const { material, geometry } = mesh;
+  return (
+    material instanceof ToyMaterial &&
+    !('isSkinnedMesh' in mesh) &&
+    !material.owner &&
+    !material.transparent &&
+    !material.map &&
+    geometry.index !== null &&
+    Object.keys(geometry.attributes).sort().join() === ATTRIBUTES
+  );
+}
+
+function sizeOf(geometries: Iterable<BufferGeometry>): [vertices: number, indices: number] {
+  let vertices = 0;
+  let indices = 0;
+  for (const geometry of geometries) {
+    vertices += geometry.getAttribute('position').count;
+    indices += geometry.index?.count ?? 0;
+  }
+  return [vertices, indices];
+}

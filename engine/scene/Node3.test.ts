@@ -1,0 +1,66 @@
+import { Quaternion, Vector3 } from 'three';
+import { expect, it } from 'vitest';
+import { Node3 } from './Node3';
+
+const near = (a: Vector3, x: number, y: number, z: number) =>
+  expect(a.distanceTo(new Vector3(x, y, z)), `${a.toArray()} is not ${[x, y, z]}`).toBeLessThan(1e-6);
+
+it('keeps angles as written, until something else turns the node', () => {
+  const node = new Node3();
+  node.euler.y = 270;
+  node.euler.y += 90;
+  expect(node.euler.y).toBe(360);
+  near(node.forward, 0, 0, 1);
+
+  node.quaternion.setFromAxisAngle(new Vector3(0, 1, 0), Math.PI / 2);
+  expect(node.euler.y).toBeCloseTo(90);
+});
+
+it('turns by yaw, then pitch, then roll', () => {
+  const node = new Node3();
+  node.euler.set(-90, 90, 0);
+  near(node.forward, 0, 1, 0);
+  near(new Vector3(0, 1, 0).applyQuaternion(node.quaternion), -1, 0, 0);
+});
+
+it('looks along -z, also below turned and scaled parents', () => {
+  const parent = new Node3();
+  parent.position.set(3, 0, 0);
+  parent.euler.set(0, 130, 0);
+  parent.scale.setScalar(2);
+  const node = parent.add(new Node3());
+  node.position.set(1, 2, 3);
+  const from = node.worldPosition;
+  node.lookAt(from.clone().add(new Vector3(0, 0, 5)));
+  near(node.forward, 0, 0, -1);
+});
+
+it('is put into the world whatever its parents do', () => {
+  const parent = new Node3();
+  parent.position.set(5, 0, 0);
+  parent.euler.set(0, 90, 0);
+  parent.scale.setScalar(2);
+  const node = parent.add(new Node3());
+  node.worldPosition = new Vector3(1, 2, 3);
+  node.worldScale = new Vector3(3, 3, 3);
+  node.worldEuler = new Vector3(0, 45, 0);
+  near(node.worldPosition, 1, 2, 3);
+  near(node.scale, 1.5, 1.5, 1.5);
+  near(node.forward, Math.SQRT1_2, 0, Math.SQRT1_2);
+  expect(
+    node.worldQuaternion.angleTo(new Quaternion().setFromAxisAngle(new Vector3(0, 1, 0), Math.PI / 4)),
+  ).toBeLessThan(1e-6);
+});
+
+it('clones with everything below, and apart from it', () => {
+  const node = new Node3('gate');
+  const door = node.add(new Node3('door'));
+  door.euler.y = 400;
+  door.active = false;
+  door.addComponent({ type: 'collider', shapes: [{ kind: 'sphere', radius: 1 }], trigger: true });
+  const twin = node.clone();
+  const twinDoor = twin.child('door')!;
+  expect([twinDoor.euler.y, twinDoor.active, twinDoor.collider?.trigger]).toEqual([400, false, true]);
+  twinDoor.collider!.setBox([1, 2, 3]);
+  expect(door.collider!.shapes[0]!.kind).toBe('sphere');
+});

@@ -1,0 +1,395 @@
+import { Matrix4, Mesh, Object3D, Quaternion, Vector3 } from 'three';
+import type { Body } from '../physics/Body';
+import type { Collider } from '../physics/Collider';
+import type { Solid } from '../physics/Solid';
+import { appear, ScriptHost, vanish } from '../script/ScriptHost';
+import { Angles } from './Angles';
+import type { Animator } from './Animator';
+import type { Camera } from './Camera';
+import type { Component } from './Component';
+import { type AnyComponentData, makeComponent } from './components';
+import type { Light } from './Light';
+import type { Particles } from './Particles';
+import type { ScriptData } from './schema';
+import { rebindSkins } from './skins';
+import type { ToyMaterial } from './ToyMaterial';
+import type { World } from './World';
+
+export interface ComponentOf {
+  collider: Collider;
+  body: Body;
+  animator: Animator;
+  particles: Particles;
+  camera: Camera;
+  light: Light;
+}
+
+const UP = new Vector3(0, 1, 0);
+const matrix = new Matrix4();
+const turn = new Quaternion();
+const point = new Vector3();
+
+/**
+ * A node of a 3D world: a place, what is seen there, and what it can do. Degrees and metres, y up; models face +z.
+ * Switched off (`active`), it is neither drawn nor solid and its scripts sleep, and so is everything below it.
+ */
+export class Node3 extends ScriptHost {
+  /** Own turn in degrees (yaw y, then pitch x, then roll z), kept as written. */
+  readonly euler: Angles;
+  parent: Node3 | null = null;
+  readonly children: readonly Node3[] = [];
+  /** The world it belongs to, also while switched off. */
+  world: World | null = null;
+  /** @internal What physics has of it while it takes part. */
+  solid: Solid | null = null;
+  /** @internal Drawn by itself, not together with its likes. */
+  apart = false;
+  private readonly parts: Partial<ComponentOf> = {};
+  /** Scripts that came with its file: clones get them, too. */
+  private readonly fileScripts: ScriptData[] = [];
+  private switchedOn = true;
+  private drawnOn = 0;
+
+  constructor(
+    name = '',
+    /** @internal three's side of the node; games never touch it. */
+    readonly object: Object3D = new Object3D(),
+  ) {
+    super();
+    this.name = name;
+    if (object.rotation.order !== 'YXZ') object.rotation.reorder('YXZ');
+    this.euler = new Angles(object.rotation);
+  }
+
+  // Place
+
+  /** Relative to the parent, as are `euler`, `quaternion` and `scale`. */
+  get position(): Vector3 {
+    return this.object.position;
+  }
+  get quaternion(): Quaternion {
+    return this.object.quaternion;
+  }
+  get scale(): Vector3 {
+    return this.object.scale;
+  }
+
+  /** A copy: to move the node, set it whole. */
+  get worldPosition(): Vector3 {
+    return new Vector3().setFromMatrixPosition(this.worldMatrix());
+  }
+  set worldPosition(to: Vector3) {
+    this.position.copy(this.parent ? this.parent.toLocal(to) : to);
+  }
+
+  get worldQuaternion(): Quaternion {
+    this.worldMatrix();
+    return this.object.getWorldQuaternion(new Quaternion());
+  }
+  set worldQuaternion(to: Quaternion) {
+    if (this.parent) this.quaternion.copy(this.parent.worldQuaternion.invert().multiply(to));
+    else this.quaternion.copy(to);
+  }
+
+  get worldEuler(): Vector3 {
+    const angles = new Angles(new Object3D().rotation.setFromQuaternion(this.worldQuaternion, 'YXZ'));
+    return new Vector3(angles.x, angles.y, angles.z);
+  }
+  set worldEuler(to: Vector3) {
+    const other = new Object3D();
+    other.rotation.order = 'YXZ';
+    new Angles(other.rotation).copy(to);
+    this.worldQuaternion = other.quaternion;
+  }
+
+  get worldScale(): Vector3 {
+    return new Vector3().setFromMatrixScale(this.worldMatrix());
+  }
+  set worldScale(to: Vector3) {
+    this.scale.copy(to);
+    if (this.parent) this.scale.divide(this.parent.worldScale);
+  }
+
+  /** A place of the world, seen from this node. */
+  toLocal(place: Vector3): Vector3 {
+    return place.clone().applyMatrix4(matrix.copy(this.worldMatrix()).invert());
+  }
+
+  /** A place in this node's own space, in the world. */
+  toWorld(place: Vector3): Vector3 {
+    return place.clone().applyMatrix4(this.worldMatrix());
+  }
+
+  /** Where a model looks: its own +z in the world. */
+  get forward(): Vector3 {
+    return new Vector3(0, 0, 1).applyQuaternion(this.worldQuaternion);
+  }
+
+  /** Points its -z at a place in the world, as a camera looks. A model that should face the target turns half around after it. */
+  lookAt(target: Vector3, up: Vector3 = UP): void {
+    matrix.lookAt(this.worldPosition, target, up);
+    this.worldQuaternion = turn.setFromRotationMatrix(matrix);
+  }
+
+  /** Moves along its own axes. */
+  moveBy(x: number, y: number, z: number): void {
+    this.position.add(point.set(x, y, z).applyQuaternion(this.quaternion));
+  }
+
+  // Tree
+
+  get active(): boolean {
+    return this.switchedOn;
+  }
+  set active(on: boolean) {
+    if (on === this.switchedOn || this.destroyed) return;
+    this.switchedOn = on;
+    this.object.visible = on;
+    if (!on) vanish(this);
+    else if (this.parentLives) appear(this);
+  }
+
+  get numChildren(): number {
+    return this.children.length;
+  }
+
+  /** A direct child. */
+  child(nameOrIndex: string | number): Node3 | null {
+    if (typeof nameOrIndex === 'number') return this.children[nameOrIndex] ?? null;
+    return this.children.find((node) => node.name === nameOrIndex) ?? null;
+  }
+
+  /** The first of that name anywhere below, nearest levels first. */
+  find(name: string): Node3 | null {
+    for (
+      let level: readonly Node3[] = this.children;
+      level.length > 0;
+      level = level.flatMap((n) => n.children)
+    ) {
+      const found = level.find((node) => node.name === name);
+      if (found) return found;
+    }
+    return null;
+  }
+
+  /** Itself and everything below, parents first. */
+  *all(): Generator<Node3> {
+    yield this;
+    for (const child of this.children) yield* child.all();
+  }
+
+  /** Takes the node with it from wherever it was; its own place relative to the parent stays the same. */
+  add<T extends Node3>(child: T): T {
+    if (child.destroyed || child.parent === this) return child;
+    child.parent?.remove(child);
+    (this.children as Node3[]).push(child);
+    child.parent = this;
+    this.object.add(child.object);
+    for (const node of child.all()) node.world = this.world;
+    if (this.live && child.active) appear(child);
+    return child;
+  }
+
+  /** Takes out a child, or without one itself; it can be added again. */
+  remove(child?: Node3): void {
+    if (!child) {
+      this.parent?.remove(this);
+      return;
+    }
+    const at = this.children.indexOf(child);
+    if (at < 0) return;
+    vanish(child);
+    (this.children as Node3[]).splice(this.children.indexOf(child), 1);
+    child.parent = null;
+    child.object.removeFromParent();
+    for (const node of child.all()) node.world = null;
+  }
+
+  /** With everything below it. Safe at any time, also from one of its own call-backs. */
+  destroy(): void {
+    if (this.destroyed) return;
+    this.remove();
+    vanish(this);
+    this.release();
+    for (const child of [...this.children]) child.destroy();
+    for (const part of this.components()) part.destroy?.();
+  }
+
+  /** A twin with everything below it and all components; of the scripts, those that came with the file. */
+  clone(parent?: Node3): Node3 {
+    const twins = new Map<Node3, Node3>();
+    const twin = this.copyTree(twins);
+    rebindSkins(new Map([...twins].map(([from, to]) => [from.object, to.object])));
+    for (const [from, to] of twins) {
+      for (const part of from.components()) part.copyTo(to);
+      for (const script of from.fileScripts) to.addComponent(script);
+    }
+    parent?.add(twin);
+    return twin;
+  }
+
+  private copyTree(twins: Map<Node3, Node3>): Node3 {
+    const twin = new Node3(this.name, this.object.clone(false));
+    for (const piece of this.pieces) twin.object.add(piece.clone(false));
+    twin.euler.copy(this.euler);
+    twin.switchedOn = this.switchedOn;
+    twin.drawnOn = this.drawnOn;
+    twins.set(this, twin);
+    for (const child of this.children) twin.add(child.copyTree(twins));
+    return twin;
+  }
+
+  // Looks
+
+  /** 0..31. Cameras show layer 0 unless told otherwise. Holds for this node alone. */
+  get layer(): number {
+    return this.drawnOn;
+  }
+  set layer(layer: number) {
+    this.drawnOn = layer;
+    this.changeLooks((mesh) => mesh.layers.set(layer));
+  }
+
+  get castShadow(): boolean {
+    return this.meshes[0]?.castShadow ?? false;
+  }
+  set castShadow(on: boolean) {
+    this.changeLooks((mesh) => {
+      mesh.castShadow = on;
+    });
+  }
+
+  get receiveShadow(): boolean {
+    return this.meshes[0]?.receiveShadow ?? false;
+  }
+  set receiveShadow(on: boolean) {
+    this.changeLooks((mesh) => {
+      mesh.receiveShadow = on;
+    });
+  }
+
+  /** The look it shares with everything that wears the same: a change shows on all of them. */
+  get sharedMaterial(): ToyMaterial | null {
+    return (this.meshes[0]?.material as ToyMaterial | undefined) ?? null;
+  }
+  set sharedMaterial(material: ToyMaterial | null) {
+    if (!material || material === this.sharedMaterial) return;
+    this.changeLooks((mesh) => {
+      mesh.material = material;
+    });
+  }
+
+  /** A look of its own: asking for it makes a copy the first time, and changes show on this node alone. */
+  get material(): ToyMaterial | null {
+    const shared = this.sharedMaterial;
+    if (shared?.owner === this) return shared;
+    const own = shared?.clone() ?? null;
+    if (own) own.owner = this;
+    this.sharedMaterial = own;
+    return own;
+  }
+  set material(material: ToyMaterial | null) {
+    this.sharedMaterial = material;
+  }
+
+  /** @internal What the node itself shows: glTF gives it one mesh for each of its materials. */
+  get meshes(): Mesh[] {
+    return this.object instanceof Mesh ? [this.object] : this.pieces;
+  }
+
+  private get pieces(): Mesh[] {
+    return this.object.children.filter(
+      (child): child is Mesh => child instanceof Mesh && child.userData.piece,
+    );
+  }
+
+  /** @internal From now on this node and all below it are drawn by themselves. */
+  setApart(): void {
+    for (const node of this.all()) {
+      node.changeLooks(() => {});
+      node.apart = true;
+    }
+  }
+
+  private changeLooks(change: (mesh: Mesh) => void): void {
+    if (this.live) this.world?.batches.remove(this);
+    for (const mesh of this.meshes) change(mesh);
+    if (this.live) this.world?.batches.add(this);
+  }
+
+  // Components
+
+  get collider(): Collider | null {
+    return this.parts.collider ?? null;
+  }
+  get body(): Body | null {
+    return this.parts.body ?? null;
+  }
+  get animator(): Animator | null {
+    return this.parts.animator ?? null;
+  }
+  get particles(): Particles | null {
+    return this.parts.particles ?? null;
+  }
+  get camera(): Camera | null {
+    return this.parts.camera ?? null;
+  }
+  get light(): Light | null {
+    return this.parts.light ?? null;
+  }
+
+  /** Takes the same records as our 3D files. A second one of a kind takes the place of the first. */
+  addComponent(data: AnyComponentData): this {
+    if (data.type === 'script') this.fileScripts.push(data);
+    makeComponent(this, data);
+    return this;
+  }
+
+  /** @internal */
+  carry<K extends keyof ComponentOf>(kind: K, part: ComponentOf[K]): void {
+    const before: Component | undefined = this.parts[kind];
+    if (this.live) before?.leave?.();
+    before?.destroy?.();
+    this.parts[kind] = part;
+    if (!this.live) return;
+    (part as Component).join?.();
+    if (kind === 'collider' || kind === 'body') this.solidify();
+  }
+
+  override rise(): void {
+    if (this.live) return;
+    this.solidify();
+    this.world?.batches.add(this);
+    for (const part of this.components()) part.join?.();
+    super.rise();
+  }
+
+  override rest(): void {
+    if (!this.live) return;
+    super.rest();
+    for (const part of this.components()) part.leave?.();
+    this.world?.batches.remove(this);
+    this.solid?.remove();
+    this.solid = null;
+  }
+
+  /** Gives physics its counterpart, anew if there is one. */
+  private solidify(): void {
+    this.solid?.remove();
+    this.solid = this.collider || this.body ? (this.world?.solidify(this) ?? null) : null;
+  }
+
+  private components(): Component[] {
+    return Object.values(this.parts);
+  }
+
+  private get parentLives(): boolean {
+    return this.parent ? this.parent.live : this.world?.root === this && this.world.live;
+  }
+
+  /** Up to date, whatever was moved since the last tick. */
+  private worldMatrix(): Matrix4 {
+    this.object.updateWorldMatrix(true, false);
+    return this.object.matrixWorld;
+  }
+}

@@ -1,0 +1,130 @@
+import { MathUtils, Vector3 } from 'three';
+import type { Component } from './Component';
+import type { Node3 } from './Node3';
+import { type Mote, ParticleMesh } from './ParticleMesh';
+import type { ParticleData } from './schema';
+
+/** A puff, a trail, a fountain. Particles live in the world: they stay behind when their node moves on. */
+export class Particles implements Component {
+  private readonly mesh: ParticleMesh;
+  private readonly motes: Mote[] = [];
+  /** Seconds since `play`; endless when stopped. */
+  private time = Number.POSITIVE_INFINITY;
+  private owed = 0;
+
+  constructor(
+    readonly node: Node3,
+    private readonly data: ParticleData,
+  ) {
+    const { burst = 0, rate = 0, life, duration } = data;
+    const born =
+      burst * Math.ceil(life[1] / duration + 1) + rate * Math.min(life[1], data.loop ? life[1] : duration);
+    this.mesh = new ParticleMesh(data, Math.ceil(born) + 1);
+  }
+
+  /** From the beginning; what still flies goes on. */
+  play(): void {
+    this.time = 0;
+    this.owed = this.data.burst ?? 0;
+    this.node.world?.particles.add(this);
+  }
+
+  /** No new ones. */
+  stop(): void {
+    this.time = Number.POSITIVE_INFINITY;
+  }
+
+  get playing(): boolean {
+    return this.time < this.data.duration || this.motes.length > 0;
+  }
+
+  join(): void {
+    if (this.data.playOnAwake ?? true) this.play();
+  }
+
+  leave(): void {
+    this.stop();
+    this.motes.length = 0;
+    this.mesh.removeFromParent();
+    this.node.world?.particles.delete(this);
+  }
+
+  copyTo(node: Node3): void {
+    node.addComponent(this.data);
+  }
+
+  destroy(): void {
+    this.mesh.dispose();
+  }
+
+  /** @internal */
+  advance(seconds: number): void {
+    const { data, motes } = this;
+    this.emit(seconds);
+    const drag = Math.exp(-(data.drag ?? 0) * seconds);
+    for (let i = motes.length - 1; i >= 0; i--) {
+      const mote = motes[i]!;
+      mote.age += seconds / mote.life;
+      if (mote.age >= 1) {
+        motes[i] = motes[motes.length - 1]!;
+        motes.pop();
+        continue;
+      }
+      mote.speed.y -= (data.gravity ?? 0) * seconds;
+      mote.speed.multiplyScalar(drag);
+      mote.place.addScaledVector(mote.speed, seconds);
+      mote.turn += mote.spin * seconds;
+    }
+    this.mesh.show(motes);
+    if (motes.length > 0) this.node.world?.root.object.add(this.mesh);
+    else if (!this.playing) {
+      // Played out, it costs nothing any more.
+      this.mesh.removeFromParent();
+      this.node.world?.particles.delete(this);
+    }
+  }
+
+  private emit(seconds: number): void {
+    const { duration, rate = 0, burst = 0, loop } = this.data;
+    if (this.time >= duration) return;
+    this.owed += rate * seconds;
+    const born = Math.floor(this.owed);
+    this.owed -= born;
+    if (born > 0) this.bear(born);
+    this.time += seconds;
+    if (this.time < duration || !loop) return;
+    this.time -= duration;
+    this.owed += burst;
+  }
+
+  private bear(count: number): void {
+    const { data, node } = this;
+    const middle = node.worldPosition;
+    const turn = node.worldQuaternion;
+    for (let i = 0; i < count && this.motes.length < this.mesh.room; i++) {
+      const way = inCone(data.spread).applyQuaternion(turn);
+      this.motes.push({
+        place: inCone(180)
+          .multiplyScalar((data.radius ?? 0) * Math.cbrt(Math.random()))
+          .add(middle),
+        speed: way.multiplyScalar(between(data.speed)),
+        age: 0,
+        life: between(data.life),
+        size: between(data.size),
+        color: Math.floor(Math.random() * data.colors.length),
+        turn: data.spin ? Math.random() : 0,
+        spin: data.spin ? between(data.spin) : 0,
+      });
+    }
+  }
+}
+
+const between = ([min, max]: readonly [number, number]): number => MathUtils.lerp(min, max, Math.random());
+
+/** Any direction within so many degrees of straight up, all equally likely. */
+function inCone(degrees: number): Vector3 {
+  const height = MathUtils.lerp(Math.cos(MathUtils.degToRad(degrees)), 1, Math.random());
+  const around = Math.random() * Math.PI * 2;
+  const out = Math.sqrt(1 - height * height);
+  return new Vector3(Math.cos(around) * out, height, Math.sin(around) * out);
+}

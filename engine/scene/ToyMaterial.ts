@@ -1,0 +1,94 @@
+import { type Color, MeshStandardMaterial, type MeshStandardMaterialParameters } from 'three';
+import { airUniforms, SKY_COLOR } from './air';
+
+/**
+ * Soft vinyl: the one look of all our models. Colours sit on the vertices, and beside them two values in `_fx`: how
+ * glossy the spot is, and how much it glows. So a whole street can be one draw call.
+ */
+export class ToyMaterial extends MeshStandardMaterial {
+  /** The node that wears this copy alone; null for a shared look. */
+  owner: object | null = null;
+  /** How much of the distance's fog it takes; clouds would vanish in all of it. */
+  readonly fogShare = { value: 1 };
+  /** 1: shows its colours as painted, whatever the light. */
+  readonly unlit = { value: 0 };
+
+  constructor(parameters: MeshStandardMaterialParameters = {}) {
+    super({ vertexColors: true, roughness: 0.72, metalness: 0, ...parameters });
+  }
+
+  override copy(source: this): this {
+    super.copy(source);
+    this.fogShare.value = source.fogShare.value;
+    this.unlit.value = source.unlit.value;
+    return this;
+  }
+
+  /** Colour over the painted ones; white leaves them as they are. */
+  declare color: Color;
+
+  override customProgramCacheKey(): string {
+    return 'toy';
+  }
+
+  override onBeforeCompile(shader: { uniforms: object; vertexShader: string; fragmentShader: string }): void {
+    Object.assign(shader.uniforms, airUniforms, { fogShare: this.fogShare, unlit: this.unlit });
+    shader.vertexShader = patch(shader.vertexShader, VERTEX);
+    shader.fragmentShader = patch(shader.fragmentShader, FRAGMENT);
+  }
+}
+
+/** Our code goes behind the named chunk of three's, or in front of it. */
+type Patches = Record<string, { before?: string; after?: string }>;
+
+const VERTEX: Patches = {
+  common: { after: 'attribute vec2 _fx; varying vec2 effect; varying vec3 place;' },
+  fog_vertex: {
+    after: /* glsl */ `
+      effect = _fx;
+      vec4 atWorld = vec4(transformed, 1.);
+      #ifdef USE_BATCHING
+        atWorld = batchingMatrix * atWorld;
+      #endif
+      #ifdef USE_INSTANCING
+        atWorld = instanceMatrix * atWorld;
+      #endif
+      place = (modelMatrix * atWorld).xyz;`,
+  },
+};
+
+const FRAGMENT: Patches = {
+  common: {
+    after: `varying vec2 effect; varying vec3 place; uniform vec3 fog, haze; uniform float fogShare, unlit;${SKY_COLOR}`,
+  },
+  roughnessmap_fragment: { after: 'roughnessFactor = mix(roughnessFactor, .13, effect.x);' },
+  opaque_fragment: {
+    // A warm rim and a warm border between light and shade are most of what makes it look soft.
+    before: /* glsl */ `
+      float facing = saturate(dot(normal, normalize(vViewPosition)));
+      float upward = saturate(inverseTransformDirection(normal, viewMatrix).y * .5 + .5);
+      vec3 rim = vec3(.3, .272, .223) * (.35 + .65 * upward) * pow(1. - facing, 3.);
+      outgoingLight += rim * (diffuseColor.rgb * .7 + .3);
+      #if NUM_DIR_LIGHTS > 0
+        float lit = dot(normal, directionalLights[0].direction);
+        float border = smoothstep(-.7, .05, lit) * (1. - smoothstep(.05, .75, lit));
+        outgoingLight += diffuseColor.rgb * vec3(.06, .0153, .007) * border;
+      #endif
+      outgoingLight = mix(outgoingLight, diffuseColor.rgb, max(effect.y, unlit));`,
+  },
+  fog_fragment: {
+    // Into the sky behind this very pixel, so far things dissolve without an edge.
+    after: /* glsl */ `
+      vec3 sight = place - cameraPosition;
+      float far = smoothstep(fog.x, fog.y, length(sight)) * fog.z * fogShare;
+      float deep = smoothstep(haze.x, haze.y, place.y) * haze.z;
+      gl_FragColor.rgb = mix(gl_FragColor.rgb, skyColor(normalize(sight)), max(far, deep));`,
+  },
+};
+
+function patch(source: string, patches: Patches): string {
+  return Object.entries(patches).reduce((text, [chunk, { before = '', after = '' }]) => {
+    const include = `#include <${chunk}>`;
+    return text.replace(include, `${before}\n${include}\n${after}`);
+  }, source);
+}

@@ -1,0 +1,119 @@
+import { Scene } from 'three';
+import { loader } from '../load/loader';
+import { Node } from '../node/Node';
+import type { Physics } from '../physics/Physics';
+import { appear, vanish } from '../script/ScriptHost';
+import { TICK_MS, ticker } from '../time/ticker';
+import type { Animator } from './Animator';
+import { Batches } from './Batches';
+import type { Camera } from './Camera';
+import type { Light } from './Light';
+import type { Model } from './Model';
+import { Node3 } from './Node3';
+import type { Particles } from './Particles';
+import { physicsMaker } from './physicsMaker';
+import type { SkyData } from './schema';
+import { WorldView } from './WorldView';
+
+/**
+ * A 3D world as a node of the 2D tree: it lies under, between or over other nodes and fills its parent unless told
+ * otherwise. What should fade or be tinted belongs into a `WorldPicture`.
+ */
+export class World extends Node {
+  readonly root: Node3;
+  /** What the last draw cost, shadows included. */
+  readonly stats = { calls: 0, triangles: 0 };
+  /** null: the 2D below shows through, and there is no fog. */
+  sky: SkyData | null;
+
+  /** @internal What takes part at present; the components sign in here. */
+  readonly cameras = new Set<Camera>();
+  /** @internal */
+  readonly lights = new Set<Light>();
+  /** @internal */
+  readonly animators = new Set<Animator>();
+  /** @internal */
+  readonly particles = new Set<Particles>();
+  /** @internal */
+  readonly batches: Batches;
+
+  private readonly scene = new Scene();
+  private readonly bodies: Physics | null = physicsMaker.make?.() ?? null;
+  private jobs: (() => void)[] = [];
+
+  constructor(model?: Model) {
+    super();
+    this.name = 'world';
+    this.left = this.right = this.top = this.bottom = 0;
+    this.scene.matrixWorldAutoUpdate = false; // once per draw is enough, and we know when
+    this.batches = new Batches(this.scene);
+    this.sky = model?.sky ?? null;
+    this.root = new Node3('scene', this.scene);
+    this.root.world = this;
+    for (const template of model?.root.children ?? []) template.clone(this.root);
+    this.addPiece(new WorldView(this, this.scene));
+  }
+
+  get physics(): Physics {
+    if (!this.bodies) throw new Error('This world has no physics: `await startPhysics()` before making it');
+    return this.bodies;
+  }
+
+  /** The one that draws the world: switched on last. */
+  get camera(): Camera | null {
+    return [...this.cameras].findLast((camera) => !camera.aside) ?? null;
+  }
+
+  override rise(): void {
+    if (this.live) return;
+    super.rise();
+    this.jobs = [
+      ticker.on('animate', () => this.animate()),
+      ticker.on('physics', () => this.move()),
+      ticker.on('contacts', () => this.bodies?.tell()),
+      ticker.on('clips', () => {
+        for (const animator of [...this.animators]) animator.tell();
+      }),
+    ];
+    appear(this.root);
+  }
+
+  override rest(): void {
+    if (!this.live) return;
+    for (const end of this.jobs) end();
+    vanish(this.root);
+    super.rest();
+  }
+
+  override destroy(): void {
+    if (this.destroyed) return;
+    super.destroy();
+    this.root.destroy();
+    this.batches.dispose();
+    this.bodies?.free();
+  }
+
+  /** @internal */
+  solidify(node: Node3): Node3['solid'] {
+    if (this.bodies) return this.bodies.join(node);
+    console.error(`${node.name} is solid, but physics was not started: \`await startPhysics()\` first`);
+    return null;
+  }
+
+  private animate(): void {
+    const seconds = TICK_MS / 1000;
+    for (const animator of this.animators) animator.advance(seconds);
+    for (const system of this.particles) system.advance(seconds);
+  }
+
+  private move(): void {
+    if (!this.bodies) return;
+    this.scene.updateMatrixWorld();
+    this.bodies.step();
+  }
+}
+
+export async function loadWorld(path: string): Promise<World | null> {
+  const model = await loader.load<Model>(path, { type: 'model' });
+  return model && new World(model);
+}

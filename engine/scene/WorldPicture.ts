@@ -1,0 +1,95 @@
+import { ExternalSource, groupD8, Sprite, Texture } from 'pixi.js';
+import { Scene, SRGBColorSpace, Vector3, WebGLRenderTarget } from 'three';
+import { Node } from '../node/Node';
+import { gpu } from '../stage/gpu';
+import { breathe } from './air';
+import type { Camera } from './Camera';
+import { lightBox } from './lightBox';
+import type { Node3 } from './Node3';
+import { studioLights } from './studioLights';
+
+export interface PictureOptions {
+  /** Drawn with all that is below it, and nothing else. */
+  node: Node3;
+  camera: Camera;
+  /** Side of the square, in pixels and in design units. */
+  size: number;
+}
+
+/** A 3D node as an ordinary 2D picture that may fade, turn and be masked: previews in shops, rewards. Clear around the node. */
+export class WorldPicture extends Node {
+  private readonly target: WebGLRenderTarget;
+  private readonly source: ExternalSource;
+  private readonly studio = new Scene();
+  private readonly forgetRestore: () => void;
+  private endDrawing = (): void => {};
+
+  constructor(private readonly options: PictureOptions) {
+    super();
+    const { node, camera, size } = options;
+    camera.aside = true;
+    node.setApart();
+    this.studio.matrixWorldAutoUpdate = false;
+    this.studio.add(...studioLights());
+    this.studio.updateMatrixWorld();
+
+    this.target = new WebGLRenderTarget(size, size, { samples: 4, colorSpace: SRGBColorSpace });
+    // Makes three treat the texture like the canvas: tone mapping and screen colours, kept as plain bytes.
+    Object.assign(this.target, { isXRRenderTarget: true });
+    this.target.texture.internalFormat = 'RGBA8';
+    this.source = new ExternalSource({
+      resource: this.texture(),
+      renderer: gpu.pixi,
+      width: size,
+      height: size,
+    });
+    // WebGL counts rows from the bottom.
+    const texture = new Texture({ source: this.source, rotate: groupD8.MIRROR_VERTICAL });
+    this.addPiece(new Sprite(texture));
+    this.width = this.height = size;
+    this.forgetRestore = gpu.onRestored(() => this.source.updateGPUTexture(this.texture(), size, size));
+  }
+
+  override rise(): void {
+    super.rise();
+    this.endDrawing = gpu.beforeDraw(() => this.draw());
+  }
+
+  override rest(): void {
+    this.endDrawing();
+    super.rest();
+  }
+
+  override destroy(): void {
+    if (this.destroyed) return;
+    super.destroy();
+    this.forgetRestore();
+    this.source.destroy();
+    this.target.dispose();
+  }
+
+  private draw(): void {
+    const { node, camera } = this.options;
+    if (node.destroyed) return;
+    const { three } = gpu;
+    const { studio } = this;
+    studio.environment = lightBox();
+    studio.environmentIntensity = 0.5;
+    breathe(null, new Vector3());
+    node.object.updateWorldMatrix(true, true);
+    three.setRenderTarget(this.target);
+    three.setClearColor(0x000000, 0);
+    three.clear();
+    // Only lent: it stays where it is in its own world.
+    studio.children.push(node.object);
+    three.render(studio, camera.focus(1));
+    studio.children.pop();
+  }
+
+  private texture(): WebGLTexture {
+    const { three } = gpu;
+    gpu.useThree(() => three.initRenderTarget(this.target));
+    // three has no public way to it.
+    return (three.properties.get(this.target.texture) as { __webglTexture: WebGLTexture }).__webglTexture;
+  }
+}

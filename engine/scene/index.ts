@@ -1,0 +1,11 @@
+export { Box3, Color, Matrix4, Quaternion, Ray, Vector2, Vector3 } from 'three';
+export type { Angles } from './Angles';
+export type { Animator, PlayOptions } from './Animator';
+export type { Camera } from './Camera';
+export type { Light } from './Light';
+export { loadModel, type Model } from './Model';
+export { Node3 } from './Node3';
+export type { Particles } from './Particles';
+export { ToyMaterial } from './ToyMaterial';
+export { loadWorld, World } from './World';
+export { WorldPicture } from './WorldPicture';

@@ -1,0 +1,135 @@
+import type { AnimationClip, Mesh, MeshStandardMaterial, Object3D } from 'three';
+import { type GLTF, GLTFLoader } from 'three/examples/jsm/loaders/GLTFLoader.js';
+import { Animator } from './Animator';
+import { Node3 } from './Node3';
+import type { AnimatorData, MaterialExtras, NodeExtras, SceneExtras, SkyData } from './schema';
+import { ToyMaterial } from './ToyMaterial';
+
+/** What we use of the file's own JSON. */
+interface FileJson {
+  nodes?: { name?: string; extras?: NodeExtras }[];
+  scenes?: { extras?: SceneExtras }[];
+  scene?: number;
+  materials?: { extras?: MaterialExtras; extensions?: object }[];
+}
+
+/** Looks by what they are, so that equal ones are one object in all files: one draw call, and one place to change them. */
+const looks = new Map<string, ToyMaterial>();
+
+/** Turns a glTF binary with our `extras` into nodes. */
+export async function readModel(file: ArrayBuffer): Promise<{ nodes: Node3[]; sky: SkyData | null }> {
+  return new Reader(await new GLTFLoader().parseAsync(file, '')).read();
+}
+
+class Reader {
+  private readonly json: FileJson;
+  private readonly nodes = new Map<Object3D, Node3>();
+  private readonly textured = new Map<number, ToyMaterial>();
+
+  constructor(private readonly gltf: GLTF) {
+    this.json = gltf.parser.json as FileJson;
+  }
+
+  read(): { nodes: Node3[]; sky: SkyData | null } {
+    const nodes = [...this.gltf.scene.children].map((object) => this.node(object));
+    // Components look for other nodes, so they come when all are there.
+    for (const [object, node] of this.nodes) this.equip(node, this.extrasOf(object));
+    const { scenes, scene = 0 } = this.json;
+    return { nodes, sky: scenes?.[scene]?.extras?.sky ?? null };
+  }
+
+  private node(object: Object3D): Node3 {
+    const { name = '' } = this.json.nodes?.[this.indexOf(object)!] ?? {};
+    const below = [...object.children];
+    object.removeFromParent();
+    const node = new Node3(name, object);
+    this.nodes.set(object, node);
+    for (const child of below) {
+      if (this.indexOf(child) !== undefined) node.add(this.node(child));
+      else child.userData = { piece: true };
+    }
+    const {
+      euler,
+      active = true,
+      layer = 0,
+      castShadow = true,
+      receiveShadow = true,
+    } = this.extrasOf(object);
+    for (const mesh of node.meshes) {
+      mesh.material = this.look(mesh);
+      mesh.castShadow = castShadow;
+      mesh.receiveShadow = receiveShadow;
+    }
+    if (euler) node.euler.set(...euler);
+    if (layer) node.layer = layer;
+    node.active = active;
+    return node;
+  }
+
+  private indexOf(object: Object3D): number | undefined {
+    return this.gltf.parser.associations.get(object)?.nodes;
+  }
+
+  private extrasOf(object: Object3D): NodeExtras {
+    return this.json.nodes?.[this.indexOf(object)!]?.extras ?? {};
+  }
+
+  private equip(node: Node3, { components = [] }: NodeExtras): void {
+    for (const data of components) {
+      if (data.type === 'animator')
+        node.carry('animator', new Animator(node, data, this.clipsOf(node, data)));
+      else node.addComponent(data);
+    }
+  }
+
+  /** Several moving parts may have clips of one name; each clip belongs to the nearest animator above what it moves. */
+  private clipsOf(node: Node3, data: AnimatorData): Map<string, AnimationClip> {
+    const clips = new Map<string, AnimationClip>();
+    for (const clip of this.gltf.animations) {
+      const moved = clip.tracks[0]?.name.replace(/\.\w+$/, '');
+      const object = moved && [...this.nodes.keys()].find((one) => one.name === moved);
+      if (
+        object &&
+        data.clips.some(({ name }) => name === clip.name) &&
+        this.ownerOf(object, clip.name) === node
+      ) {
+        clips.set(clip.name, clip);
+      }
+    }
+    return clips;
+  }
+
+  private ownerOf(object: Object3D, clip: string): Node3 | null {
+    let node = this.nodes.get(object) ?? null;
+    while (node && !this.plays(node, clip)) node = node.parent;
+    return node;
+  }
+
+  private plays(node: Node3, clip: string): boolean {
+    const { components = [] } = this.extrasOf(node.object);
+    return components.some((one) => one.type === 'animator' && one.clips.some(({ name }) => name === clip));
+  }
+
+  private look(mesh: Mesh): ToyMaterial {
+    const from = mesh.material as MeshStandardMaterial;
+    const index = this.gltf.parser.associations.get(from)?.materials;
+    const data = index === undefined ? {} : this.json.materials?.[index];
+    const known = from.map ? this.textured.get(index!) : looks.get(JSON.stringify(data));
+    if (known) return known;
+    const look = new ToyMaterial({
+      color: from.color,
+      opacity: from.opacity,
+      transparent: from.transparent,
+      depthWrite: !from.transparent,
+      side: from.side,
+      map: from.map,
+      vertexColors: mesh.geometry.hasAttribute('color'),
+      ...('roughness' in from && { roughness: from.roughness, metalness: from.metalness }),
+    });
+    look.fogShare.value = data?.extras?.fog ?? 1;
+    look.unlit.value = data?.extensions && 'KHR_materials_unlit' in data.extensions ? 1 : 0;
+    if (from.map) this.textured.set(index!, look);
+    else looks.set(JSON.stringify(data), look);
+    return look;
+  }
+}
