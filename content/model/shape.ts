@@ -56,7 +56,8 @@ export class Shape {
         normal: Float32Array.from(normal.array),
         color: new Float32Array(count * 3).fill(1),
         effect: new Float32Array(count * 2),
-        ...(uv && { uv: Float32Array.from(uv.array) }),
+        // three counts a picture's height from below, glTF from above.
+        ...(uv && { uv: Float32Array.from(uv.array, (value, i) => (i % 2 ? 1 - value : value)) }),
       },
       geometry.index
         ? Uint32Array.from(geometry.index.array)

@@ -1,3 +1,4 @@
+import type { Triple } from '#engine/scene/schema';
 import { clay } from '../clay/clay';
 import type { Lump } from '../clay/lump';
 import type { Paint } from '../color';
@@ -13,6 +14,8 @@ interface BendOptions {
   brush?: Brush;
   /** Whose bones move the skin, if not the lumps that make it: wool hangs on the belly, not on its own curls. */
   weighBy?: Lump[];
+  /** Where the clay goes when it was sculpted around an origin of its own. */
+  at?: Triple;
 }
 
 type Share = [bone: number, weight: number];
@@ -28,13 +31,17 @@ export class Body {
     this.names = Object.keys(bones);
   }
 
-  /** Adds clay and hands back its skin, to stick a face on. */
-  bend(lumps: Lump[], grain: number, { softness = 0.06, brush, weighBy = lumps }: BendOptions = {}): Shape {
+  /** Adds clay and hands back its skin as it was sculpted, to stick a face on. */
+  bend(
+    lumps: Lump[],
+    grain: number,
+    { softness = 0.06, brush, weighBy = lumps, at = [0, 0, 0] }: BendOptions = {},
+  ): Shape {
     const skin = clay(lumps, grain, brush);
     const weights = this.spread(skin, this.weigh(skin, weighBy), Math.ceil(2 * (softness / grain) ** 2));
     const width = this.names.length;
     this.soft.push(
-      attach(skin, (i) =>
+      attach(skin.at(...at), (i) =>
         Array.from({ length: width }, (_, bone): Share => [bone, weights[i * width + bone]]),
       ),
     );

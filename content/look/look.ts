@@ -1,0 +1,22 @@
+import { openBrowser } from '../../test/browser';
+import { readArguments } from '../../tools/arguments';
+import { makeContent } from '../../tools/content/makeContent';
+import { GAMES } from '../../tools/site';
+import { lookAtModels } from './models';
+
+/**
+ * `npm run look [game]`: everything the workshop made, on contact sheets under `look/`. `-- --only role` takes the files
+ * whose path contains the text. Who adds a kind of sheet writes a function like `lookAtModels` and calls it here.
+ */
+const { words, options } = readArguments(process.argv.slice(2));
+const browser = await openBrowser();
+try {
+  for (const game of GAMES) {
+    if (words.length && !words.includes(game.source)) continue;
+    if (!options['no-content']) await makeContent({ game: game.source });
+    await lookAtModels(game, browser, options.only);
+  }
+} finally {
+  await browser.close();
+}
+process.exit(0);
