@@ -5,7 +5,7 @@ import type { Component } from './Component';
 import type { Node3 } from './Node3';
 import type { AnimatorData, ClipData } from './schema';
 
-export interface PlayOptions {
+export interface ClipOptions {
   /** Seconds in which the pose blends over from the clip before. */
   fade?: number;
   speed?: number;
@@ -59,7 +59,7 @@ export class Animator extends Emitter<{ end: [name: string] }> implements Compon
   }
 
   /** From its beginning, also when it is playing already. A name that is not there changes nothing. */
-  play(name: string, { fade = 0.15, speed = 1, from = 0 }: PlayOptions = {}): void {
+  play(name: string, { fade = 0.15, speed = 1, from = 0 }: ClipOptions = {}): void {
     const moves = this.moves.get(name);
     if (!moves) return;
     const clip = this.data.clips.find((one) => one.name === name) ?? { name };

@@ -1,6 +1,6 @@
 export { Box3, Color, Matrix4, Quaternion, Ray, Vector2, Vector3 } from 'three';
 export type { Angles } from './Angles';
-export type { Animator, PlayOptions } from './Animator';
+export type { Animator, ClipOptions } from './Animator';
 export type { Camera } from './Camera';
 export type { Light } from './Light';
 export { loadModel, type Model } from './Model';

@@ -1,4 +1,5 @@
 import type { AnimationClip, Mesh, MeshStandardMaterial, Object3D } from 'three';
+import { MeshoptDecoder } from 'three/examples/jsm/libs/meshopt_decoder.module.js';
 import { type GLTF, GLTFLoader } from 'three/examples/jsm/loaders/GLTFLoader.js';
 import { Animator } from './Animator';
 import { Node3 } from './Node3';
@@ -18,7 +19,8 @@ const looks = new Map<string, ToyMaterial>();
 
 /** Turns a glTF binary with our `extras` into nodes. */
 export async function readModel(file: ArrayBuffer): Promise<{ nodes: Node3[]; sky: SkyData | null }> {
-  return new Reader(await new GLTFLoader().parseAsync(file, '')).read();
+  const loader = new GLTFLoader().setMeshoptDecoder(MeshoptDecoder);
+  return new Reader(await loader.parseAsync(file, '')).read();
 }
 
 class Reader {

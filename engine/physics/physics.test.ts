@@ -1,0 +1,172 @@
+// @vitest-environment happy-dom
+
+import { Vector3 } from 'three';
+import { afterEach, beforeAll, beforeEach, expect, it } from 'vitest';
+import { Node3 } from '../scene/Node3';
+import type { BodyData, ColliderData, Triple } from '../scene/schema';
+import { World } from '../scene/World';
+import { Script } from '../script/Script';
+import { stage } from '../stage/stage';
+import { ticker } from '../time/ticker';
+import type { Collider } from './Collider';
+import { startPhysics } from './startPhysics';
+import type { Contact } from './Touches';
+
+let world: World;
+
+beforeAll(startPhysics);
+beforeEach(() => {
+  world = stage.add(new World());
+});
+afterEach(() => world.destroy());
+
+/** The ball game's own. */
+const BALL: BodyData = {
+  type: 'body',
+  mass: 1.9,
+  gravity: [0, -25, 0],
+  linearDamping: 0.4,
+  angularDamping: 0.01,
+  rollingFriction: 0.004,
+};
+
+function box(name: string, at: Triple, size: Triple, more: Partial<ColliderData> = {}): Node3 {
+  const node = new Node3(name);
+  node.position.set(...at);
+  node.addComponent({ type: 'collider', shapes: [{ kind: 'box', size }], friction: 1, ...more });
+  return world.root.add(node);
+}
+
+function ball(at: Triple, body: Partial<BodyData> = {}): Node3 {
+  const node = new Node3('ball');
+  node.position.set(...at);
+  node.addComponent({ type: 'collider', shapes: [{ kind: 'sphere', radius: 0.5 }], friction: 100.2 });
+  node.addComponent({ ...BALL, ...body });
+  return world.root.add(node);
+}
+
+/** Writes down what its node is told. */
+class Ears extends Script<Node3> {
+  heard: string[] = [];
+  override onTriggerEnter(other: Collider): void {
+    this.heard.push(`in ${other.node.name}`);
+  }
+  override onTriggerExit(other: Collider): void {
+    this.heard.push(`out ${other.node.name}`);
+  }
+  override onCollisionEnter({ node }: Contact): void {
+    this.heard.push(`hit ${node.name}`);
+  }
+}
+
+it('rolls over a track of many pieces without a hop, and comes to rest', () => {
+  for (let i = 0; i < 60; i++) box('Level', [0, -0.5, i * 2], [5, 1, 2]);
+  const player = ball([0, 0.51, 0]);
+  ticker.step(30);
+  player.body!.velocity = new Vector3(0, 0, 20);
+  let top = 0;
+  for (let i = 0; i < 120; i++) {
+    ticker.step();
+    top = Math.max(top, player.position.y);
+  }
+  expect(player.position.z).toBeGreaterThan(15);
+  expect(top).toBeLessThan(0.505);
+  ticker.step(900);
+  expect(player.body!.velocity.length()).toBe(0);
+});
+
+it('pushes for one tick only', () => {
+  const player = ball([0, 0, 0], { gravity: [0, 0, 0], linearDamping: 0 });
+  player.body!.push(new Vector3(0, 0, 1.9 * 60));
+  ticker.step(1);
+  expect(player.body!.velocity.z).toBeCloseTo(1);
+  ticker.step(10);
+  expect(player.body!.velocity.z).toBeCloseTo(1);
+});
+
+it('tells both sides of touches, also between things that only code moves', () => {
+  const wall = box('wall', [0, 0, 0], [1, 1, 1]).addScript(Ears);
+  const gate = box('gate', [0, 0, 5], [1, 1, 1], { trigger: true }).addScript(Ears);
+  const hammer = box('hammer', [0, 0, 3], [1, 1, 1], { moving: true });
+  const ears = hammer.addScript(Ears);
+  ticker.step(2);
+  for (const z of [4.5, 3, 0.9]) {
+    hammer.position.z = z;
+    ticker.step(2);
+  }
+  expect(ears.heard).toEqual(['in gate', 'out gate', 'hit wall']);
+  expect([gate.heard, wall.heard]).toEqual([['in hammer', 'out hammer'], ['hit hammer']]);
+});
+
+it('lets call-backs destroy, switch off and resize whatever takes part', () => {
+  class Wild extends Script<Node3> {
+    override onTriggerEnter(other: Collider): void {
+      this.owner.active = false;
+      other.setBox([1, 1, 1]);
+      other.node.find('hat')?.destroy();
+      if (this.owner.name === 'second') other.node.destroy();
+    }
+  }
+  const player = ball([0, 0, 0], { gravity: [0, 0, 0] });
+  player.add(new Node3('hat')).addComponent({ type: 'collider', shapes: [{ kind: 'sphere', radius: 1 }] });
+  for (const name of ['first', 'second', 'third'])
+    box(name, [0, 0, 0], [1, 1, 1], { trigger: true }).addScript(Wild);
+  ticker.step(5);
+  expect(player.destroyed).toBe(true);
+  box('after', [0, 0, 0], [1, 1, 1]);
+  ticker.step();
+  expect(world.physics.castRay(new Vector3(0, 5, 0), new Vector3(0, -5, 0))?.node.name).toBe('after');
+});
+
+it('casts rays that tell what they met, nearest first', () => {
+  box('low', [0, 0, 0], [1, 1, 1]);
+  box('high', [0, 4, 0], [1, 1, 1], { group: 2 });
+  box('between', [0, 2, 0], [1, 1, 1], { trigger: true });
+  ticker.step();
+  const [from, to] = [new Vector3(0, 10, 0), new Vector3(0, -10, 0)];
+  expect(world.physics.castRayAll(from, to).map(({ node }) => node.name)).toEqual(['high', 'low']);
+  const hit = world.physics.castRay(from, to, { mask: 1 })!;
+  expect([hit.node.name, hit.distance, hit.point.y, hit.normal.y]).toEqual(['low', 9.5, 0.5, 1]);
+});
+
+it('follows its node: switched off, moved, scaled, made kinematic', () => {
+  const lift = box('lift', [0, -0.5, 0], [4, 1, 4]);
+  const player = ball([0, 0.5, 0]);
+  ticker.step(30);
+  for (let i = 0; i < 60; i++) {
+    lift.position.x += 0.05;
+    ticker.step();
+  }
+  expect(player.position.x).toBeGreaterThan(2.5); // carried along
+
+  player.body!.kinematic = true;
+  player.position.y = 5;
+  ticker.step(30);
+  expect(player.position.y).toBe(5);
+  player.body!.kinematic = false;
+  lift.scale.y = 3;
+  ticker.step(120);
+  expect(player.position.y).toBeCloseTo(1.5, 1);
+
+  lift.active = false;
+  ticker.step(30);
+  expect(player.position.y).toBeLessThan(1);
+});
+
+it('resizes a box under a resting ball', () => {
+  const floor = box('floor', [0, 0, 0], [4, 1, 4]);
+  const player = ball([0, 1, 0]);
+  ticker.step(200);
+  floor.collider!.setBox([4, 0.2, 4]);
+  ticker.step(60);
+  expect(player.position.y).toBeCloseTo(0.6, 1);
+});
+
+it('swings on a hinge within its limits', () => {
+  const plank = box('plank', [0, 2, 0], [6, 0.2, 1]);
+  plank.addComponent({ type: 'body', mass: 1, hinge: { axis: [0, 0, 1], min: -10, max: 10 } });
+  ball([2.5, 3, 0]);
+  ticker.step(60);
+  expect(plank.euler.z).toBeCloseTo(-10, 0);
+  expect(plank.position.y).toBeCloseTo(2, 1);
+});
