@@ -26,7 +26,7 @@ export * from './scene';
 export { classOf, registerClass } from './script/registry';
 export { Script } from './script/Script';
 export type { ScriptHost } from './script/ScriptHost';
-export type { Playing, PlayOptions } from './sound/Playing';
+export type { Playing, SoundOptions } from './sound/Playing';
 export { sound } from './sound/sound';
 export { type StageOptions, stage, startStage } from './stage/stage';
 export { storage } from './storage/storage';

@@ -15,7 +15,7 @@ interface Listener {
  */
 export class Emitter<Events extends object = object> {
   /** The lists are never changed in place, so an emit under way keeps walking the one it began with. */
-  private listeners: Map<string, readonly Listener[]> | undefined;
+  #listeners: Map<string, readonly Listener[]> | undefined;
 
   on<K extends keyof Events & string>(
     type: K,
@@ -24,7 +24,7 @@ export class Emitter<Events extends object = object> {
   ): this;
   on(type: string, handler: Handler, owner?: object): this;
   on(type: string, handler: Handler, owner?: object): this {
-    return this.bind(type, handler, owner, false);
+    return this.#bind(type, handler, owner, false);
   }
 
   once<K extends keyof Events & string>(
@@ -34,57 +34,57 @@ export class Emitter<Events extends object = object> {
   ): this;
   once(type: string, handler: Handler, owner?: object): this;
   once(type: string, handler: Handler, owner?: object): this {
-    return this.bind(type, handler, owner, true);
+    return this.#bind(type, handler, owner, true);
   }
 
   off(type: string, handler: Handler, owner?: object): this {
-    this.drop(type, (l) => l.handler === handler && l.owner === owner);
+    this.#drop(type, (l) => l.handler === handler && l.owner === owner);
     return this;
   }
 
   /** Takes off everything that belongs to the owner; without one, every listener there is. */
   offAll(owner?: object): this {
-    for (const type of [...(this.listeners?.keys() ?? [])]) {
-      this.drop(type, (l) => owner === undefined || l.owner === owner);
+    for (const type of [...(this.#listeners?.keys() ?? [])]) {
+      this.#drop(type, (l) => owner === undefined || l.owner === owner);
     }
     return this;
   }
 
   /** Calls the listeners at once, in the order they were bound. Tells whether there was one. */
   emit(type: string, ...args: unknown[]): boolean {
-    const list = this.listeners?.get(type);
+    const list = this.#listeners?.get(type);
     if (!list) return false;
     for (const listener of list) {
       if (!listener.bound) continue;
-      if (listener.once) this.drop(type, (l) => l === listener);
+      if (listener.once) this.#drop(type, (l) => l === listener);
       listener.handler.apply(listener.owner, args);
     }
     return true;
   }
 
   hears(type: string): boolean {
-    return this.listeners?.has(type) ?? false;
+    return this.#listeners?.has(type) ?? false;
   }
 
-  private bind(type: string, handler: Handler, owner: object | undefined, once: boolean): this {
-    this.listeners ??= new Map();
-    const list = this.listeners.get(type) ?? [];
+  #bind(type: string, handler: Handler, owner: object | undefined, once: boolean): this {
+    this.#listeners ??= new Map();
+    const list = this.#listeners.get(type) ?? [];
     if (!list.some((l) => l.handler === handler && l.owner === owner)) {
-      this.listeners.set(type, [...list, { handler, owner, once, bound: true }]);
+      this.#listeners.set(type, [...list, { handler, owner, once, bound: true }]);
     }
     return this;
   }
 
-  private drop(type: string, which: (listener: Listener) => boolean): void {
-    const list = this.listeners?.get(type);
+  #drop(type: string, which: (listener: Listener) => boolean): void {
+    const list = this.#listeners?.get(type);
     if (!list) return;
     const rest = list.filter((listener) => {
       if (!which(listener)) return true;
       listener.bound = false;
       return false;
     });
-    if (rest.length > 0) this.listeners?.set(type, rest);
-    else this.listeners?.delete(type);
+    if (rest.length > 0) this.#listeners?.set(type, rest);
+    else this.#listeners?.delete(type);
   }
 }
 

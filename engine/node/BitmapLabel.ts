@@ -3,78 +3,78 @@ import { Node } from './Node';
 
 /** Text from a font of drawn glyphs, cheap to change every frame. Load the font's `.fnt` file first. */
 export class BitmapLabel extends Node {
-  private drawn: BitmapText | undefined;
-  private family = '';
-  private content = '';
-  private spacing = 0;
-  private size = 0;
+  #drawn: BitmapText | undefined;
+  #family = '';
+  #content = '';
+  #spacing = 0;
+  #size = 0;
 
   get text(): string {
-    return this.content;
+    return this.#content;
   }
   set text(text: string) {
     const next = String(text ?? '');
-    if (next === this.content) return;
-    this.content = next;
-    if (!this.drawn) this.build();
-    else this.drawn.text = next;
+    if (next === this.#content) return;
+    this.#content = next;
+    if (!this.#drawn) this.#build();
+    else this.#drawn.text = next;
     this.resized();
   }
 
   /** Name of the font: its file's name without ending. */
   get font(): string {
-    return this.family;
+    return this.#family;
   }
   set font(name: string) {
-    if (name === this.family) return;
-    this.family = name;
-    this.build();
+    if (name === this.#family) return;
+    this.#family = name;
+    this.#build();
   }
 
   /** 0 = as drawn. */
   get fontSize(): number {
-    return this.size;
+    return this.#size;
   }
   set fontSize(size: number) {
-    this.size = size;
-    this.build();
+    this.#size = size;
+    this.#build();
   }
 
   get letterSpacing(): number {
-    return this.spacing;
+    return this.#spacing;
   }
   set letterSpacing(spacing: number) {
-    this.spacing = spacing;
-    this.build();
+    this.#spacing = spacing;
+    this.#build();
   }
 
-  private build(): void {
-    if (this.drawn) {
-      this.removePiece(this.drawn);
-      this.drawn.destroy();
-      this.drawn = undefined;
+  #build(): void {
+    if (this.#drawn) {
+      this.removePiece(this.#drawn);
+      this.#drawn.destroy();
+      this.#drawn = undefined;
     }
-    const font = Cache.has(`${this.family}-bitmap`) ? Cache.get(`${this.family}-bitmap`) : null;
+    const font = Cache.has(`${this.#family}-bitmap`) ? Cache.get(`${this.#family}-bitmap`) : null;
     if (!font) {
-      if (this.family && this.content) console.error(`bitmap font "${this.family}" is not loaded`);
+      if (this.#family && this.#content) console.error(`bitmap font "${this.#family}" is not loaded`);
       return;
     }
-    this.drawn = new BitmapText({
-      text: this.content,
+    this.#drawn = new BitmapText({
+      text: this.#content,
       style: {
-        fontFamily: this.family,
-        fontSize: this.size || font.baseMeasurementFontSize,
-        letterSpacing: this.spacing,
+        fontFamily: this.#family,
+        fontSize: this.#size || font.baseMeasurementFontSize,
+        letterSpacing: this.#spacing,
       },
     });
-    this.addPiece(this.drawn);
+    this.addPiece(this.#drawn);
     this.resized();
   }
 
   protected override get naturalWidth(): number {
-    return this.drawn && this.content ? this.drawn.width : 0;
+    return this.#drawn && this.#content ? this.#drawn.width : 0;
   }
   protected override get naturalHeight(): number {
-    return this.drawn && this.content ? this.drawn.height : 0;
+    return this.#drawn && this.#content ? this.#drawn.height : 0;
   }
 }

@@ -1,17 +1,17 @@
 import { Ease } from '../time/Ease';
 import { stopTweens, tween } from '../time/tween';
 import { Label } from './Label';
-import { Node } from './Node';
+import { Skinned } from './Skinned';
 
 const PRESSED = 0.93;
 
 /** A picture with a caption, which gives way under the finger. Listen for 'click'. */
-export class Button extends Node {
+export class Button extends Skinned {
   /** The caption, in the middle of the button. */
   readonly label = new Label();
   /** All that lies on the button shrinks about its middle, so its own scale stays free for the game. */
-  private readonly content = this.addShelf();
-  private readonly give = { scale: 1 };
+  readonly #content = this.addShelf();
+  readonly #give = { scale: 1 };
 
   constructor(skin = '', text = '') {
     super();
@@ -20,9 +20,9 @@ export class Button extends Node {
     this.label.color = '#ffffff';
     if (skin) this.skin = skin;
     if (text) this.text = text;
-    this.on('press', this.sink, this);
-    this.on('leave', this.spring, this);
-    this.on('release', this.spring, this);
+    this.on('press', this.#sink, this);
+    this.on('leave', this.#spring, this);
+    this.on('release', this.#spring, this);
   }
 
   get text(): string {
@@ -50,29 +50,29 @@ export class Button extends Node {
   protected override resized(): void {
     this.label.width = this.width;
     this.label.height = this.height;
-    this.squeeze();
+    this.#squeeze();
     super.resized();
   }
 
-  private sink(): void {
-    stopTweens(this.give);
-    this.give.scale = PRESSED;
-    this.squeeze();
+  #sink(): void {
+    stopTweens(this.#give);
+    this.#give.scale = PRESSED;
+    this.#squeeze();
   }
 
-  private spring(): void {
-    if (this.give.scale === 1 || this.destroyed) return;
-    stopTweens(this.give);
-    tween(this.give, { scale: 1 }, 180, { ease: Ease.backOut, onUpdate: () => this.squeeze() });
+  #spring(): void {
+    if (this.#give.scale === 1 || this.destroyed) return;
+    stopTweens(this.#give);
+    tween(this.#give, { scale: 1 }, 180, { ease: Ease.backOut, onUpdate: () => this.#squeeze() });
   }
 
-  private squeeze(): void {
-    const { scale } = this.give;
-    this.content.scale.set(scale);
-    this.content.position.set((this.width * (1 - scale)) / 2, (this.height * (1 - scale)) / 2);
+  #squeeze(): void {
+    const { scale } = this.#give;
+    this.#content.scale.set(scale);
+    this.#content.position.set((this.width * (1 - scale)) / 2, (this.height * (1 - scale)) / 2);
   }
 
   override onDestroy(): void {
-    stopTweens(this.give);
+    stopTweens(this.#give);
   }
 }

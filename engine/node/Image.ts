@@ -1,12 +1,12 @@
-import { Node } from './Node';
 import { PictureView } from './PictureView';
+import { Skinned } from './Skinned';
 
-/** A node that is a picture. Any node can wear one (`skin`); this kind is the lightest, for when there are many. */
-export class Image extends Node {
+/** A picture. Without a size of its own it is as large as the picture. Emits 'loaded' when a new one is shown. */
+export class Image extends Skinned {
   constructor(skin = '') {
     const view = new PictureView();
     super(view);
-    this.picture = this.wear(view);
+    this.wear(view);
     if (skin) this.skin = skin;
   }
 }

@@ -37,9 +37,9 @@ export class Node extends ScriptHost<NodeEvents> {
    * move their content about without moving themselves have another.
    */
   protected shelf: Container;
-  private pieces = 0;
-  private drawing: Graphics | undefined;
-  protected picture: Skin | undefined;
+  #pieces = 0;
+  #drawing: Graphics | undefined;
+  #picture: Skin | undefined;
 
   parent: Node | null = null;
   readonly children: readonly Node[] = [];
@@ -54,13 +54,13 @@ export class Node extends ScriptHost<NodeEvents> {
   /** Engine only: what hangs out of the node is neither seen nor touched. */
   readonly crops: boolean = false;
 
-  private boxWidth: number | undefined;
-  private boxHeight: number | undefined;
-  private pivotOffset: Point | undefined;
-  private anchor: Point | undefined;
-  private placement: Placement | undefined;
-  private order = 0;
-  private masked: Node | null = null;
+  #boxWidth: number | undefined;
+  #boxHeight: number | undefined;
+  #pivotOffset: Point | undefined;
+  #anchor: Point | undefined;
+  #placement: Placement | undefined;
+  #order = 0;
+  #masked: Node | null = null;
 
   constructor(view: Container = new Container()) {
     super();
@@ -108,134 +108,135 @@ export class Node extends ScriptHost<NodeEvents> {
 
   /** The point that lies at (x, y) and about which the node turns, in its own units. */
   get pivotX(): number {
-    return this.pivotOffset?.x ?? 0;
+    return this.#pivotOffset?.x ?? 0;
   }
   set pivotX(x: number) {
-    this.pivotOffset = { x, y: this.pivotY };
-    this.aim();
+    this.#pivotOffset = { x, y: this.pivotY };
+    this.#aim();
   }
 
   get pivotY(): number {
-    return this.pivotOffset?.y ?? 0;
+    return this.#pivotOffset?.y ?? 0;
   }
   set pivotY(y: number) {
-    this.pivotOffset = { x: this.pivotX, y };
-    this.aim();
+    this.#pivotOffset = { x: this.pivotX, y };
+    this.#aim();
   }
 
   /** The same as a fraction of the size: 0.5 is the middle. */
   get anchorX(): number {
-    return this.anchor?.x ?? 0;
+    return this.#anchor?.x ?? 0;
   }
   set anchorX(x: number) {
-    this.anchor = { x, y: this.anchorY };
-    this.aim();
+    this.#anchor = { x, y: this.anchorY };
+    this.#aim();
   }
 
   get anchorY(): number {
-    return this.anchor?.y ?? 0;
+    return this.#anchor?.y ?? 0;
   }
   set anchorY(y: number) {
-    this.anchor = { x: this.anchorX, y };
-    this.aim();
+    this.#anchor = { x: this.anchorX, y };
+    this.#aim();
   }
 
-  private aim(): void {
+  #aim(): void {
     this.view.pivot.set(this.pivotX + this.anchorX * this.width, this.pivotY + this.anchorY * this.height);
   }
 
   // Size
 
   get width(): number {
-    return this.boxWidth ?? this.naturalWidth;
+    return this.#boxWidth ?? this.naturalWidth;
   }
   set width(width: number) {
-    if (this.boxWidth === width) return;
-    this.boxWidth = width;
+    if (this.#boxWidth === width) return;
+    this.#boxWidth = width;
     this.resized();
   }
 
   get height(): number {
-    return this.boxHeight ?? this.naturalHeight;
+    return this.#boxHeight ?? this.naturalHeight;
   }
   set height(height: number) {
-    if (this.boxHeight === height) return;
-    this.boxHeight = height;
+    if (this.#boxHeight === height) return;
+    this.#boxHeight = height;
     this.resized();
   }
 
   /** Size of the content, which holds until somebody sets another. */
   protected get naturalWidth(): number {
-    return this.picture?.width ?? 0;
+    return this.#picture?.width ?? 0;
   }
   protected get naturalHeight(): number {
-    return this.picture?.height ?? 0;
+    return this.#picture?.height ?? 0;
   }
   protected get hasOwnWidth(): boolean {
-    return this.boxWidth !== undefined;
+    return this.#boxWidth !== undefined;
   }
   protected get hasOwnHeight(): boolean {
-    return this.boxHeight !== undefined;
+    return this.#boxHeight !== undefined;
   }
 
   /** Brings everything that hangs on the size up to date. Kinds that draw by size add their part. */
   protected resized(): void {
-    if (this.anchor) this.aim();
-    this.picture?.fit(this.width, this.height);
-    if (this.placement) this.place();
-    for (const child of this.children) if (child.placement) child.place();
+    if (this.#anchor) this.#aim();
+    this.#picture?.fit(this.width, this.height);
+    if (this.#placement) this.#place();
+    for (const child of this.children) if (child.#placement) child.#place();
     if (this.hears('resize')) this.emit('resize');
   }
 
   get left(): number | undefined {
-    return this.placement?.left;
+    return this.#placement?.left;
   }
   set left(distance: number | undefined) {
-    this.setPlacement({ left: distance });
+    this.#setPlacement({ left: distance });
   }
 
   get right(): number | undefined {
-    return this.placement?.right;
+    return this.#placement?.right;
   }
   set right(distance: number | undefined) {
-    this.setPlacement({ right: distance });
+    this.#setPlacement({ right: distance });
   }
 
   get top(): number | undefined {
-    return this.placement?.top;
+    return this.#placement?.top;
   }
   set top(distance: number | undefined) {
-    this.setPlacement({ top: distance });
+    this.#setPlacement({ top: distance });
   }
 
   get bottom(): number | undefined {
-    return this.placement?.bottom;
+    return this.#placement?.bottom;
   }
   set bottom(distance: number | undefined) {
-    this.setPlacement({ bottom: distance });
+    this.#setPlacement({ bottom: distance });
   }
 
   get centerX(): number | undefined {
-    return this.placement?.centerX;
+    return this.#placement?.centerX;
   }
   set centerX(offset: number | undefined) {
-    this.setPlacement({ centerX: offset });
+    this.#setPlacement({ centerX: offset });
   }
 
   get centerY(): number | undefined {
-    return this.placement?.centerY;
+    return this.#placement?.centerY;
   }
   set centerY(offset: number | undefined) {
-    this.setPlacement({ centerY: offset });
+    this.#setPlacement({ centerY: offset });
   }
 
-  private setPlacement(change: Placement): void {
-    this.placement = { ...this.placement, ...change };
-    this.place();
+  #setPlacement(change: Placement): void {
+    this.#placement = { ...this.#placement, ...change };
+    this.#place();
   }
 
-  private place(): void {
-    const { parent, placement, view } = this;
+  #place(): void {
+    const { parent, view } = this;
+    const placement = this.#placement;
     if (!parent || !placement) return;
     const { left, right, top, bottom, centerX, centerY } = placement;
     const scaleX = Math.abs(view.scale.x) || 1;
@@ -267,88 +268,69 @@ export class Node extends ScriptHost<NodeEvents> {
 
   /** Higher ones lie above their brothers; equal ones in the order they were added. */
   get zOrder(): number {
-    return this.order;
+    return this.#order;
   }
   set zOrder(order: number) {
-    if (this.order === order) return;
-    this.order = order;
-    this.parent?.sort();
+    if (this.#order === order) return;
+    this.#order = order;
+    if (this.parent) this.parent.#sort();
   }
 
   /** Shows the node only where the other one has drawn. The mask needs no place in the tree. */
   get mask(): Node | null {
-    return this.masked;
+    return this.#masked;
   }
   set mask(mask: Node | null) {
-    if (this.masked === mask) return;
-    if (this.masked && !this.masked.parent) this.removePiece(this.masked.view);
-    this.masked = mask;
+    if (this.#masked === mask) return;
+    if (this.#masked && !this.#masked.parent) this.removePiece(this.#masked.view);
+    this.#masked = mask;
     if (mask && !mask.parent) this.addPiece(mask.view);
     this.view.mask = mask?.view ?? null;
   }
 
   /** Paints a rectangle behind the children. Colours: "#rrggbb" or 0xrrggbb. */
   fillRect(x: number, y: number, width: number, height: number, color: string | number, alpha = 1): this {
-    if (!this.drawing) {
-      this.drawing = new Graphics();
-      this.addPiece(this.drawing);
+    if (!this.#drawing) {
+      this.#drawing = new Graphics();
+      this.addPiece(this.#drawing);
     }
-    this.drawing.rect(x, y, width, height).fill({ color, alpha });
+    this.#drawing.rect(x, y, width, height).fill({ color, alpha });
     return this;
   }
 
   clearDrawing(): void {
-    this.drawing?.clear();
+    this.#drawing?.clear();
   }
 
   /**
-   * Path of a picture behind the children; loads by itself and emits 'loaded'. It is as large as the node; a node
+   * A picture behind the children; a path loads by itself, and 'loaded' is emitted. It is as large as the node; a node
    * without a size of its own is as large as its picture.
    */
-  get skin(): string {
-    return this.picture?.path ?? '';
-  }
-  set skin(path: string) {
-    this.setPicture(path);
-  }
-
-  /** Borders of the picture that stay unstretched: "top,right,bottom,left". Atlases may know them already. */
-  get sizeGrid(): string {
-    return this.picture?.grid ?? '';
-  }
-  set sizeGrid(grid: string) {
-    this.picture ??= this.addPicture();
-    this.picture.grid = grid;
-  }
-
-  /** The same as `skin`, also for pictures that have no path. */
   setPicture(picture: string | Picture | null): void {
-    this.picture ??= this.addPicture();
-    this.picture.show(picture);
+    this.wear().show(picture);
   }
 
-  private addPicture(): Skin {
-    const view = new PictureView();
-    this.addPiece(view);
-    return this.wear(view);
-  }
-
-  protected wear(view: PictureView): Skin {
-    return new Skin(view, () => {
+  /** The node's picture; its view is made when first needed, if the node isn't one itself. */
+  protected wear(own?: PictureView): Skin {
+    if (this.#picture) return this.#picture;
+    const view = own ?? new PictureView();
+    if (!own) this.addPiece(view);
+    this.#picture = new Skin(view, () => {
       this.resized();
       this.emit('loaded');
     });
+    return this.#picture;
   }
 
   /** Puts a look of the node's own under its child nodes. */
   protected addPiece(piece: Container): void {
-    this.shelf.addChildAt(piece, this.pieces++);
+    this.shelf.addChildAt(piece, this.#pieces++);
   }
 
   protected removePiece(piece: Container): void {
     if (piece.parent !== this.shelf) return;
     this.shelf.removeChild(piece);
-    this.pieces--;
+    this.#pieces--;
   }
 
   /** Puts the content on a shelf of its own, which can be moved inside the node. To be called before there is any. */
@@ -374,14 +356,14 @@ export class Node extends ScriptHost<NodeEvents> {
 
   addAt<T extends Node>(child: T, index: number): T {
     if (this.destroyed || child.destroyed) return child;
-    child.leave(this.live);
+    child.#leave(this.live);
     const list = this.children as Node[];
     const at = Math.max(0, Math.min(index, list.length));
     list.splice(at, 0, child);
     child.parent = this;
-    this.shelf.addChildAt(child.view, this.pieces + at);
-    this.sort();
-    if (child.placement) child.place();
+    this.shelf.addChildAt(child.view, this.#pieces + at);
+    this.#sort();
+    if (child.#placement) child.#place();
     if (this.live) appear(child);
     child.emit('added');
     return child;
@@ -390,14 +372,14 @@ export class Node extends ScriptHost<NodeEvents> {
   /** Takes a child off, or without one the node itself. It may be added again. */
   remove(child?: Node): void {
     if (child && child.parent !== this) return;
-    (child ?? this).leave(false);
+    (child ?? this).#leave(false);
   }
 
   removeChildren(): void {
-    for (const child of [...this.children]) child.leave(false);
+    for (const child of [...this.children]) child.#leave(false);
   }
 
-  private leave(staysOnStage: boolean): void {
+  #leave(staysOnStage: boolean): void {
     const { parent } = this;
     if (!parent) return;
     const list = parent.children as Node[];
@@ -408,12 +390,12 @@ export class Node extends ScriptHost<NodeEvents> {
     this.emit('removed');
   }
 
-  private sort(): void {
+  #sort(): void {
     const list = this.children as Node[];
-    if (list.every((child, i) => i === 0 || list[i - 1]!.order <= child.order)) return;
-    list.sort((a, b) => a.order - b.order);
+    if (list.every((child, i) => i === 0 || list[i - 1]!.#order <= child.#order)) return;
+    list.sort((a, b) => a.#order - b.#order);
     list.forEach((child, i) => {
-      this.shelf.setChildIndex(child.view, this.pieces + i);
+      this.shelf.setChildIndex(child.view, this.#pieces + i);
     });
   }
 
@@ -438,7 +420,7 @@ export class Node extends ScriptHost<NodeEvents> {
   /** Takes children, scripts, timers and tweens along. */
   destroy(): void {
     if (this.destroyed) return;
-    this.leave(false);
+    this.#leave(false);
     this.release();
     for (const child of [...this.children]) child.destroy();
     this.mask = null;
@@ -446,8 +428,8 @@ export class Node extends ScriptHost<NodeEvents> {
     // A late call-back may still write to the node: that goes into an empty view.
     this.view = new Container();
     this.shelf = this.view;
-    this.drawing = undefined;
-    this.picture = undefined;
+    this.#drawing = undefined;
+    this.#picture = undefined;
     view.destroy({ children: true });
   }
 
@@ -455,7 +437,7 @@ export class Node extends ScriptHost<NodeEvents> {
 
   /** From own units to the stage's. */
   toStage(point: Point): Point {
-    const { x, y } = this.toParent(point);
+    const { x, y } = this.#toParent(point);
     return this.parent?.parent ? this.parent.toStage({ x, y }) : { x, y };
   }
 
@@ -463,7 +445,7 @@ export class Node extends ScriptHost<NodeEvents> {
     return this.fromParent(this.parent?.parent ? this.parent.toLocal(stagePoint) : stagePoint);
   }
 
-  private toParent(point: Point): Point {
+  #toParent(point: Point): Point {
     this.view.updateLocalTransform();
     const onShelf = this.view.localTransform.apply(point);
     const { parent } = this;
@@ -492,7 +474,7 @@ export class Node extends ScriptHost<NodeEvents> {
   covers(point: Point): boolean {
     const { width, height } = this;
     if (width > 0 && height > 0) return point.x >= 0 && point.y >= 0 && point.x < width && point.y < height;
-    if (this.drawing?.containsPoint(this.drawing.toLocal(point, this.view))) return true;
+    if (this.#drawing?.containsPoint(this.#drawing.toLocal(point, this.view))) return true;
     return this.children.some((child) => child.visible && child.covers(child.fromParent(point)));
   }
 

@@ -15,37 +15,37 @@ const RETURN = 0.2;
 /** Shows its content only inside its size, and lets it be dragged. Emits 'scroll'. */
 export class Panel extends Node {
   override readonly crops = true;
-  private readonly content = this.addShelf();
-  private readonly window = new Graphics();
-  private way: ScrollDirection = 'vertical';
-  private at = 0;
-  private speed = 0;
-  private held: Touch | null = null;
-  private last = 0;
+  readonly #content = this.addShelf();
+  readonly #window = new Graphics();
+  #way: ScrollDirection = 'vertical';
+  #at = 0;
+  #speed = 0;
+  #held: Touch | null = null;
+  #last = 0;
 
   constructor() {
     super();
-    this.view.addChild(this.window);
-    this.content.mask = this.window;
-    this.on('press', this.take, this);
+    this.view.addChild(this.#window);
+    this.#content.mask = this.#window;
+    this.on('press', this.#take, this);
   }
 
   get direction(): ScrollDirection {
-    return this.way;
+    return this.#way;
   }
   set direction(direction: ScrollDirection) {
-    this.way = direction;
-    this.moveTo(0);
+    this.#way = direction;
+    this.#moveTo(0);
   }
 
   /** How far the content has been pushed. */
   get scroll(): number {
-    return this.at;
+    return this.#at;
   }
   /** Stays within the content. */
   set scroll(to: number) {
-    this.speed = 0;
-    this.moveTo(Math.min(Math.max(0, to), this.scrollRoom));
+    this.#speed = 0;
+    this.#moveTo(Math.min(Math.max(0, to), this.scrollRoom));
   }
 
   scrollTo(to: number): void {
@@ -54,7 +54,7 @@ export class Panel extends Node {
 
   /** How far the content can be pushed: its length beyond the panel's. */
   get scrollRoom(): number {
-    return Math.max(0, this.contentLength - (this.way === 'horizontal' ? this.width : this.height));
+    return Math.max(0, this.contentLength - (this.#way === 'horizontal' ? this.width : this.height));
   }
 
   /** Along the way it scrolls. */
@@ -63,7 +63,7 @@ export class Panel extends Node {
     for (const child of this.children) {
       if (!child.visible) continue;
       const far =
-        this.way === 'horizontal'
+        this.#way === 'horizontal'
           ? child.x + child.width * child.scaleX * (1 - child.anchorX)
           : child.y + child.height * child.scaleY * (1 - child.anchorY);
       end = Math.max(end, far);
@@ -72,77 +72,77 @@ export class Panel extends Node {
   }
 
   protected override resized(): void {
-    this.window.clear().rect(0, 0, this.width, this.height).fill(0xffffff);
+    this.#window.clear().rect(0, 0, this.width, this.height).fill(0xffffff);
     super.resized();
   }
 
-  private take(touch: Touch): void {
-    if (this.way === 'none' || this.held) return;
-    this.held = touch;
-    this.last = this.along(touch);
-    this.speed = 0;
-    touch.follow(this.drag, this.letGo);
+  #take(touch: Touch): void {
+    if (this.#way === 'none' || this.#held) return;
+    this.#held = touch;
+    this.#last = this.#along(touch);
+    this.#speed = 0;
+    touch.follow(this.#drag, this.#letGo);
   }
 
-  private readonly drag = (touch: Touch): void => {
-    if (this.held !== touch) return;
-    const now = this.along(touch);
-    if (!this.dragging) {
+  readonly #drag = (touch: Touch): void => {
+    if (this.#held !== touch) return;
+    const now = this.#along(touch);
+    if (!this.#dragging) {
       // A panel inside this one may have taken the finger already.
-      if (touch.dragged) this.held = null;
-      if (touch.dragged || Math.abs(now - this.last) < SLOP) return;
-      this.dragging = true;
+      if (touch.dragged) this.#held = null;
+      if (touch.dragged || Math.abs(now - this.#last) < SLOP) return;
+      this.#dragging = true;
       touch.dragged = true;
-      this.last = now;
-      timer.everyFrame(this, this.glide);
+      this.#last = now;
+      timer.everyFrame(this, this.#glide);
       return;
     }
-    const step = this.last - now;
-    this.last = now;
-    const beyond = this.at < 0 || this.at > this.scrollRoom;
-    this.moved += step;
-    this.moveTo(this.at + step * (beyond ? STRETCH : 1));
+    const step = this.#last - now;
+    this.#last = now;
+    const beyond = this.#at < 0 || this.#at > this.scrollRoom;
+    this.#moved += step;
+    this.#moveTo(this.#at + step * (beyond ? STRETCH : 1));
   };
-  private dragging = false;
+  #dragging = false;
   /** The finger's way since the last tick. */
-  private moved = 0;
+  #moved = 0;
 
-  private readonly letGo = (touch: Touch): void => {
-    if (this.held !== touch) return;
-    this.held = null;
-    this.dragging = false;
+  readonly #letGo = (touch: Touch): void => {
+    if (this.#held !== touch) return;
+    this.#held = null;
+    this.#dragging = false;
   };
 
   /** Every tick, from the first drag until the content rests. */
-  private glide(): void {
-    if (this.dragging) {
-      this.speed = this.speed * 0.4 + this.moved * 0.6;
-      this.moved = 0;
+  #glide(): void {
+    if (this.#dragging) {
+      this.#speed = this.#speed * 0.4 + this.#moved * 0.6;
+      this.#moved = 0;
       return;
     }
     const room = this.scrollRoom;
-    const edge = Math.min(Math.max(0, this.at), room);
-    if (edge !== this.at) this.speed *= 0.6;
-    this.speed *= FRICTION;
-    const next = this.at + this.speed + (edge - this.at) * RETURN;
-    if (Math.abs(this.speed) < 0.2 && Math.abs(edge - this.at) < 0.5) {
-      this.moveTo(edge);
-      timer.clear(this, this.glide);
+    const edge = Math.min(Math.max(0, this.#at), room);
+    if (edge !== this.#at) this.#speed *= 0.6;
+    this.#speed *= FRICTION;
+    const next = this.#at + this.#speed + (edge - this.#at) * RETURN;
+    if (Math.abs(this.#speed) < 0.2 && Math.abs(edge - this.#at) < 0.5) {
+      this.#moveTo(edge);
+      timer.clear(this, this.#glide);
       return;
     }
-    this.moveTo(next);
+    this.#moveTo(next);
   }
 
   /** Place of the finger along the way the panel scrolls, in the panel's own units. */
-  private along(touch: Touch): number {
+  #along(touch: Touch): number {
     const place = this.toLocal(touch);
-    return this.way === 'horizontal' ? place.x : place.y;
+    return this.#way === 'horizontal' ? place.x : place.y;
   }
 
-  private moveTo(at: number): void {
-    if (at === this.at) return;
-    this.at = at;
-    this.content.position.set(this.way === 'horizontal' ? -at : 0, this.way === 'vertical' ? -at : 0);
+  #moveTo(at: number): void {
+    if (at === this.#at) return;
+    this.#at = at;
+    this.#content.position.set(this.#way === 'horizontal' ? -at : 0, this.#way === 'vertical' ? -at : 0);
     this.emit('scroll');
   }
 }

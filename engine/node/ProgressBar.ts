@@ -1,39 +1,38 @@
 import { Image } from './Image';
-import { Node } from './Node';
 
 /** A track (`skin`) with a bar that fills it from the left. Give the bar's picture borders, so that its ends stay round. */
-export class ProgressBar extends Node {
-  private readonly filled = this.add(new Image());
-  private part = 0;
+export class ProgressBar extends Image {
+  readonly #filled = this.add(new Image());
+  #part = 0;
 
   /** 0..1 */
   get value(): number {
-    return this.part;
+    return this.#part;
   }
   set value(value: number) {
     const part = Math.min(1, Math.max(0, value || 0));
-    if (part === this.part) return;
-    this.part = part;
-    this.fill();
+    if (part === this.#part) return;
+    this.#part = part;
+    this.#fill();
   }
 
   /** Picture of the bar. */
   get bar(): string {
-    return this.filled.skin;
+    return this.#filled.skin;
   }
   set bar(skin: string) {
-    this.filled.skin = skin;
-    this.fill();
+    this.#filled.skin = skin;
+    this.#fill();
   }
 
   protected override resized(): void {
     super.resized();
-    this.fill();
+    this.#fill();
   }
 
-  private fill(): void {
-    this.filled.visible = this.part > 0;
-    this.filled.width = this.width * this.part;
-    this.filled.height = this.height;
+  #fill(): void {
+    this.#filled.visible = this.#part > 0;
+    this.#filled.width = this.width * this.#part;
+    this.#filled.height = this.height;
   }
 }

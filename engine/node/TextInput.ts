@@ -8,29 +8,29 @@ import { Label } from './Label';
 export class TextInput extends Label {
   /** How many characters fit in. */
   maxChars = 1000;
-  private readonly hint = new Label();
-  private field: HTMLInputElement | null = null;
+  readonly #hint = new Label();
+  #field: HTMLInputElement | null = null;
 
   constructor() {
     super();
     this.valign = 'middle';
-    this.hint.valign = 'middle';
-    this.hint.alpha = 0.5;
-    this.addPiece(this.hint.view);
+    this.#hint.valign = 'middle';
+    this.#hint.alpha = 0.5;
+    this.addPiece(this.#hint.view);
     this.on('click', this.edit, this);
   }
 
   /** Shown while nothing is written. */
   get prompt(): string {
-    return this.hint.text;
+    return this.#hint.text;
   }
   set prompt(text: string) {
-    this.hint.text = text;
+    this.#hint.text = text;
   }
 
   /** Opens the keyboard. */
   edit(): void {
-    if (this.field) return;
+    if (this.#field) return;
     const { canvas, pixi } = gpu;
     const field = document.createElement('input');
     const perUnit = (pixi.resolution * canvas.clientWidth) / canvas.width;
@@ -62,31 +62,30 @@ export class TextInput extends Label {
     field.addEventListener('keydown', (event) => {
       if (event.key === 'Enter') field.blur();
     });
-    field.addEventListener('blur', () => this.finish());
+    field.addEventListener('blur', () => this.#finish());
     canvas.parentElement?.append(field);
-    this.field = field;
+    this.#field = field;
     this.drawn.visible = false;
     field.focus();
   }
 
-  private finish(): void {
-    const { field } = this;
+  #finish(): void {
+    const field = this.#field;
     if (!field) return;
-    this.field = null;
+    this.#field = null;
     field.remove();
     this.drawn.visible = true;
     this.emit('enter');
   }
 
   override onDisable(): void {
-    this.finish();
+    this.#finish();
   }
 
   protected override resized(): void {
     super.resized();
-    const { hint } = this;
-    if (!hint) return; // the label's own constructor asks too early
-    hint.view.visible = this.text === '' && !this.field;
+    const hint = this.#hint;
+    hint.view.visible = this.text === '' && !this.#field;
     hint.fontSize = this.fontSize;
     hint.color = this.color;
     hint.align = this.align;

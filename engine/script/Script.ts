@@ -1,5 +1,6 @@
 import type { Node } from '../node/Node';
-import type { ColliderFace, ContactFace } from './contacts';
+import type { Collider } from '../physics/Collider';
+import type { Contact } from '../physics/Touches';
 import { runner } from './runner';
 import type { ScriptHost } from './ScriptHost';
 
@@ -11,16 +12,16 @@ import type { ScriptHost } from './ScriptHost';
 export class Script<N extends ScriptHost = Node> {
   /** The node it sits on; null once it is taken off. */
   owner!: N;
-  private on = true;
+  #on = true;
   /** Engine only: how far it has come in its life. */
   awake = false;
   live = false;
 
   get enabled(): boolean {
-    return this.on;
+    return this.#on;
   }
   set enabled(on: boolean) {
-    this.on = on;
+    this.#on = on;
     if (!on) this.rest();
     else if (this.owner?.live) this.rise();
   }
@@ -36,16 +37,16 @@ export class Script<N extends ScriptHost = Node> {
   onDisable?(): void;
   onDestroy?(): void;
 
-  onTriggerEnter?(other: ColliderFace): void;
-  onTriggerStay?(other: ColliderFace): void;
-  onTriggerExit?(other: ColliderFace): void;
-  onCollisionEnter?(hit: ContactFace): void;
-  onCollisionStay?(hit: ContactFace): void;
-  onCollisionExit?(hit: ContactFace): void;
+  onTriggerEnter?(other: Collider): void;
+  onTriggerStay?(other: Collider): void;
+  onTriggerExit?(other: Collider): void;
+  onCollisionEnter?(hit: Contact): void;
+  onCollisionStay?(hit: Contact): void;
+  onCollisionExit?(hit: Contact): void;
 
   /** Engine only: the owner got onto the stage, or the script was switched on there. */
   rise(): void {
-    if (this.live || !this.on || !this.owner) return;
+    if (this.live || !this.#on || !this.owner) return;
     this.live = true;
     runner.add(this);
     this.onEnable?.();

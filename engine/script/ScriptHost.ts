@@ -15,7 +15,7 @@ export abstract class ScriptHost<Events extends object = object> extends Emitter
   destroyed = false;
   /** On the stage and active: its scripts run. */
   live = false;
-  private awake = false;
+  #awake = false;
   readonly scripts: readonly AnyScript[] = [];
 
   abstract readonly children: readonly ScriptHost[];
@@ -59,8 +59,8 @@ export abstract class ScriptHost<Events extends object = object> extends Emitter
 
   /** Engine only. */
   wake(): void {
-    if (!this.awake) {
-      this.awake = true;
+    if (!this.#awake) {
+      this.#awake = true;
       this.onAwake();
     }
     for (const script of [...this.scripts]) wakeScript(script);
@@ -88,7 +88,7 @@ export abstract class ScriptHost<Events extends object = object> extends Emitter
   protected release(): void {
     this.destroyed = true;
     for (const script of [...this.scripts]) this.removeScript(script);
-    if (this.awake) this.onDestroy();
+    if (this.#awake) this.onDestroy();
     timer.clearAll(this);
     stopTweens(this);
     this.offAll();
