@@ -18,10 +18,42 @@ export const deployment = {
   appEventsHost: '',
   imageHost: '',
 
+  /**
+   * Who publishes the games. The online parameters choose whose agreement and privacy policy a player reads.
+   * `registration` is the game's copyright registration, shown under first screens outside the app.
+   */
+  publishers: [
+    {
+      name: '玩具盒网络科技有限公司',
+      address: '海棠市晴川区纸鸢路18号玩具盒大厦6层',
+      email: 'privacy@toybox.example',
+      updated: '2026年6月1日',
+      effective: '2026年6月15日',
+      registration: '2026SR0000001',
+    },
+    {
+      name: '木马时光互动娱乐有限公司',
+      address: '海棠市晴川区风车街7号',
+      email: 'service@muma.example',
+      updated: '2026年6月1日',
+      effective: '2026年6月15日',
+      registration: '2026SR0000002',
+    },
+    {
+      name: '小彩球软件有限公司',
+      address: '海棠市临湖区弹珠巷3号2层',
+      email: 'kefu@xiaocaiqiu.example',
+      updated: '2026年6月1日',
+      effective: '2026年6月15日',
+      registration: '2026SR0000003',
+    },
+  ],
+
   /** Outside source that the start page's content policy allows besides its own. */
   platformHost: 'https://hybrid.invalid',
 
-  /** Web portal, analytics and page beacon of the hosted games. */
+  /** Web portal, analytics and page beacon of the hosted games. Their scripts aren't ours. */
+  portalScript: '',
   portalClientName: 'toybox',
   analyticsTag: '',
   analyticsTagDigest: '',
@@ -29,4 +61,21 @@ export const deployment = {
   beacon: '',
   beaconDigest: '',
   beaconToken: '',
+
+  /** The launcher page's buttons: games in folders beside the web root. */
+  launcherGames: [
+    'bubble',
+    'chess',
+    'cooking',
+    'fishing',
+    'garden',
+    'jigsaw',
+    'kart',
+    'maze',
+    'memory',
+    'penguin',
+    'tower',
+  ],
+  /** The outside page in the frame of the interstitial test page. */
+  outsidePage: 'https://example.com/',
 };

@@ -1,0 +1,50 @@
+import { facade } from './facade';
+import { adMembers } from './members/ads';
+import { consentMembers } from './members/consent';
+import { hallMembers } from './members/hall';
+import { hostMembers } from './members/host';
+import { otherHostMembers } from './members/otherHosts';
+import { phoneMembers } from './members/phone';
+import { reportMembers } from './members/reports';
+import { startUpMembers } from './members/startUp';
+import { toolMembers } from './members/tools';
+import { widgetMembers } from './members/widgets';
+import { onlineMembers } from './online/members';
+import type { Settings } from './settings';
+
+/** Everything that games may ask of the SDK: the settings, and what these tables hold. */
+export type Facade = Settings &
+  typeof startUpMembers &
+  typeof hostMembers &
+  typeof onlineMembers &
+  typeof adMembers &
+  typeof widgetMembers &
+  typeof consentMembers &
+  typeof hallMembers &
+  typeof phoneMembers &
+  typeof reportMembers &
+  typeof toolMembers &
+  typeof otherHostMembers;
+
+const tables = [
+  startUpMembers,
+  hostMembers,
+  onlineMembers,
+  adMembers,
+  widgetMembers,
+  consentMembers,
+  hallMembers,
+  phoneMembers,
+  reportMembers,
+  toolMembers,
+  otherHostMembers,
+];
+for (const table of tables) Object.defineProperties(facade, Object.getOwnPropertyDescriptors(table));
+
+declare global {
+  /** The façade, once a game has called `init`. Whatever may run earlier, as widgets do, must test for it. */
+  var quvoSdk: Facade;
+}
+
+/** The SDK's façade. A game calls `SdkManager.init({ isWebSub: true })` and waits for nothing. */
+export const SdkManager: Facade = facade;

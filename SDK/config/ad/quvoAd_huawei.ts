@@ -1,0 +1,16 @@
+import { deployment } from '#deployment';
+import { forHost } from '#sdk/platform/forHost';
+
+const owner = deployment.publishers[0];
+
+forHost('huawei', {
+  awardid: [],
+  spoid: [],
+  bid: [],
+  nativeid: [],
+  ISBN: owner.registration,
+  ISBN_COM: owner.name,
+  AGE: '7+',
+  protocoltype: '1',
+  ageAppropriate: 5,
+});

@@ -1,0 +1,16 @@
+import { deployment } from '#deployment';
+import { forHost } from '#sdk/platform/forHost';
+
+const owner = deployment.publishers[0];
+
+forHost('qq', {
+  awardid: [],
+  spoid: [],
+  bid: [],
+  template: [],
+  ISBN: owner.registration,
+  ISBN_COM: owner.name,
+  AGE: '8',
+  protocoltype: '1',
+  ageAppropriate: 1,
+});

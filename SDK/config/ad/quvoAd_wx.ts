@@ -1,0 +1,8 @@
+import { forHost } from '#sdk/platform/forHost';
+
+forHost('wx', {
+  awardid: [],
+  spoid: [],
+  bid: [],
+  template: [],
+});

@@ -1,0 +1,150 @@
+import { SdkAD } from '../ads/SdkAD';
+import { SdkConfig } from '../ads/SdkConfig';
+import { SpotMoment, VideoAdState } from '../constants';
+import { SdkCache } from '../core/SdkCache';
+import { SdkUtils } from '../core/SdkUtils';
+import { facade } from '../facade';
+import { callBridge } from '../platform/bridge';
+import { videoToast } from '../toast';
+
+const CHANCE_KEY = 'isChanceVideo';
+const sinceLaunch = (): number => (Date.now() - facade.getLaunchTime()) / 1000;
+
+/** Banner, interstitial and rewarded video, as games ask for them. A request that may not pass is dropped. */
+export const adMembers = {
+  /** The first banner waits for its time; until then other requests are dropped. */
+  showBanner(): void {
+    if (facade.bannerDelayCallback) {
+      facade.logInfo('banner 延迟中');
+      return;
+    }
+    if (facade.firstBanner) {
+      const delay = SdkConfig.bannerDelay + (facade.isKuaishou ? 30 : 0) - sinceLaunch();
+      if (delay > 0) {
+        facade.bannerDelayCallback = showDelayedBanner;
+        SdkUtils.scheduleOnce(showDelayedBanner, delay);
+        return;
+      }
+      facade.firstBanner = false;
+    }
+    if (facade.isWebsub) {
+      facade.logInfo('h5-展示banner');
+      if (facade.h5BridgeLoaded) callBridge('showBanner');
+    } else if (facade.isPure) facade.logInfo('纯净模式---banner');
+    else if (!SdkConfig.ad_offer) facade.logInfo(`后台关闭banner广告, ad_offer=${SdkConfig.ad_offer}`);
+    else SdkAD.showBanner();
+  },
+
+  hideBanner(): void {
+    if (!facade.isWebsub) SdkAD.hideBanner();
+    else {
+      facade.logInfo('h5-隐藏banner');
+      callBridge('hideBanner');
+    }
+  },
+
+  /** An interstitial at a moment of the game: 0 other, 1 begin, 2 pause, 3 level end. */
+  showSpot(type: number = SpotMoment.other): void {
+    if (facade.firstSpot) {
+      const delay = SdkConfig.spotDelay - sinceLaunch();
+      if (delay > 0) {
+        facade.logInfo('spot 延迟中', delay);
+        return;
+      }
+      facade.firstSpot = false;
+    }
+    if (facade.isPure) facade.logInfo('纯净模式---插屏', type);
+    else SdkAD.showSpot(type);
+  },
+
+  hideSpot(): void {
+    SdkAD.hideSpot();
+  },
+
+  /** A rewarded video; the call-back gets its outcome. */
+  showVideo(callback?: (state: VideoAdState) => void): void {
+    if (!facade.isPure) {
+      SdkAD.showVideo(callback);
+      return;
+    }
+    facade.logInfo('纯净模式---视频广告');
+    callback?.(VideoAdState.complete);
+  },
+
+  /** A rewarded video that tells the player how it ended; the call-back runs only when the reward was earned. */
+  showVideoAd(callback?: () => void): void {
+    facade.showVideo((state) => {
+      facade.showToastDefault(videoToast(state));
+      if (state === VideoAdState.complete) callback?.();
+    });
+  },
+
+  showVideoAdComplete(callback?: () => void): void {
+    facade.showVideo((state) => {
+      if (state === VideoAdState.complete) callback?.();
+    });
+  },
+
+  /** Now and then a level starts with a video. Nothing depends on it. */
+  showChanceVideoAd(closeCallBack?: (state: VideoAdState) => void): void {
+    if (facade.chanceVideo < 10 || !facade.isStrengthen()) {
+      closeCallBack?.(VideoAdState.uncomplete);
+      facade.logInfo('====chanceVideo  时间太小或者没有开启加强。');
+      return;
+    }
+    if (!SdkCache.getItem(CHANCE_KEY, true)) {
+      closeCallBack?.(VideoAdState.uncomplete);
+      facade.logInfo('====chanceVideo  时间没到。');
+      return;
+    }
+    SdkCache.setItem(CHANCE_KEY, false);
+    setTimeout(() => SdkCache.setItem(CHANCE_KEY, true), facade.chanceVideo * 1000);
+    facade.showVideo(closeCallBack);
+  },
+
+  async showSysSpot(): Promise<boolean | undefined> {
+    return SdkAD.showSysSpot();
+  },
+  async showTemplateSpot(): Promise<boolean | undefined> {
+    return SdkAD.showTemplateSpot();
+  },
+  async showNativeSpot(): Promise<boolean | undefined> {
+    return SdkAD.showNativeSpot();
+  },
+
+  /** Type 0 a banner, 1 an interstitial of the given moment. */
+  showCustomFast(scene: number, type: number): void {
+    if (type === 0) facade.showBanner();
+    if (type === 1) facade.showSpot(scene);
+  },
+
+  hasVideo(): boolean {
+    return facade.getPlatform() !== 1;
+  },
+
+  showBlockNode(): void {
+    if (facade._block) facade._block.visible = true;
+  },
+
+  onErrorBanner(isShow: boolean, _error?: unknown): void {
+    facade.logInfo('系统banner报错', isShow);
+  },
+  onErrorSpot(isShow: boolean, _error?: unknown): void {
+    facade.logInfo('系统插屏报错', isShow);
+    if (isShow && !facade.isHuawei) facade.showNativeSpot();
+  },
+  onErrorVideo(_isShow?: boolean, _error?: unknown): void {
+    if (facade._block) facade._block.visible = false;
+  },
+};
+
+/** The wait for a chance video ends with the page: the timer that would end it does, too. */
+export function resetChanceVideo(): void {
+  SdkCache.setItem(CHANCE_KEY, true);
+}
+
+function showDelayedBanner(): void {
+  facade.bannerDelayCallback = null;
+  facade.firstBanner = false;
+  facade.showBanner();
+}

@@ -1,0 +1,68 @@
+import { facade } from '../facade';
+import { bridge, callBridge, sendToPhone } from '../platform/bridge';
+import { variant } from '../variant';
+
+/** The switches that the phone's game hall keeps for all its games. */
+export interface AudioInfo {
+  music: boolean;
+  sound: boolean;
+  vibrate: boolean;
+}
+
+const LOOK_MS = 500;
+
+/** The way to the phone's hall: its switches, and back to it. */
+export const hallMembers = {
+  /** The hall's switches, or null. Waits as long as it takes for the bridge, so no screen may wait for it. */
+  async getStatusInfo(): Promise<AudioInfo | null | undefined> {
+    if (!facade.isWebsub) return undefined;
+    console.log('h5-获取大厅信息');
+    while (!facade.h5BridgeLoaded) {
+      await new Promise((done) => setTimeout(done, LOOK_MS));
+      console.log('h5-获取大厅信息');
+    }
+    if (!bridge.getStatusInfo) return null;
+    return new Promise((resolve) => {
+      callBridge('getStatusInfo', (text) => {
+        facade.logInfo('h5-获取大厅信息结果: ', text);
+        resolve(readInfo(text));
+      });
+    });
+  },
+
+  updateStatusInfo(text: string): void {
+    if (!facade.isWebsub) return;
+    console.log('h5-更新大厅信息');
+    if (!bridge.updateStatusInfo) return;
+    facade.logInfo('h5-更新大厅信息: ', text);
+    callBridge('updateStatusInfo', text);
+  },
+
+  /** Leaves the game for the hall. */
+  h5back(): void {
+    if (!facade.isWebsub) return;
+    if (variant.keepsBridge) facade.logInfo('h5-返回大厅');
+    if (!bridge.h5back) return;
+    if (variant.keepsBridge) facade.logInfo('h5-调用h5back');
+    else {
+      facade.logInfo('h5-返回大厅');
+      bridge.h5back = goBack;
+    }
+    callBridge('h5back');
+  },
+};
+
+function goBack(): void {
+  sendToPhone('goBack', [], {
+    success: (value) => facade.logInfo(`h5-h5back-Success: ${value}`),
+    error: (reason) => facade.logInfo(`h5-h5back-Error: ${reason}`),
+  });
+}
+
+function readInfo(text: string): AudioInfo | null {
+  try {
+    return text ? JSON.parse(text) : null;
+  } catch {
+    return null;
+  }
+}

@@ -1,0 +1,88 @@
+import { loader, type Node, type Point, timer, tween } from '#engine';
+import { facade } from '../facade';
+
+const contacts: Record<string, number> = {};
+const SWING_MS = 30;
+
+/** Logging, places on the screen, loading. */
+export const toolMembers = {
+  /** One log line, shown in the inspector, too, while it is open. */
+  logInfo(...data: unknown[]): void {
+    if (!facade._logDebug || !data.length) return;
+    const line = ['sdk---', ...data];
+    console.log(...line);
+    if (!facade._sdkDebug?.owner) return;
+    const text = line.map(asText).join(' ');
+    facade.sendMsg(text);
+    facade._sdkDebug.addTitle(text);
+  },
+  /** A hook for whoever wants the inspector's lines. */
+  sendMsg(_text: string): void {},
+
+  /** The stage's coordinates of a point on the node; a coordinate that the point lacks is left out. */
+  getWorldPos(node?: Node | null, point?: Partial<Point>): Partial<Point> {
+    if (!node) return point ?? {};
+    const place = node.toStage({ x: point?.x ?? 0, y: point?.y ?? 0 });
+    const answer: Partial<Point> = {};
+    if (point?.x !== undefined) answer.x = place.x;
+    if (point?.y !== undefined) answer.y = place.y;
+    return answer;
+  },
+
+  /** Shakes a node now and then, until it is destroyed. */
+  wobbleAni(node: Node, delay = 3): void {
+    const angles = [15, 10, 5].flatMap((angle) => [-angle, 0, angle]).concat(0);
+    const swing = (): void => {
+      if (node.destroyed) return;
+      const rotation = angles.shift();
+      if (rotation === undefined) timer.once(delay * 1000, node, () => facade.wobbleAni(node, delay));
+      else tween(node, { rotation }, SWING_MS, { onDone: swing });
+    };
+    swing();
+  },
+
+  /** True at every n-th call with the same key; n comes with the online parameters, 0 is never. */
+  addFlaseContacts(key = ''): boolean {
+    if (facade.fContacts <= 0) return false;
+    contacts[key] = ((contacts[key] ?? 0) + 1) % facade.fContacts;
+    return contacts[key] === 0;
+  },
+
+  async loadUrl<T>(url: string, type?: string): Promise<T | null> {
+    return loader.load<T>(url, { type });
+  },
+  /** A file's content, or nothing when it is missing. */
+  async loadRes<T>(path: string): Promise<T | undefined> {
+    return (await loader.load<T>(path)) ?? undefined;
+  },
+
+  // Notes that a game's own tracking may read
+
+  trackConfig: {} as unknown,
+  trackCustomEvent: undefined as unknown,
+  trackScene: '',
+  sceneName: 'main',
+  setTrackConfig(data: unknown = {}): void {
+    facade.trackConfig = data;
+  },
+  setTrackCustomEvent(call: unknown): void {
+    facade.trackCustomEvent = call;
+  },
+  setTrackScene(text: string): void {
+    facade.logInfo('-----setTrackScene-----', text);
+    facade.trackScene = text;
+  },
+  setSceneName(name = 'main'): void {
+    facade.logInfo('进入场景', name);
+    facade.sceneName = name;
+  },
+};
+
+function asText(value: unknown): string {
+  if (typeof value !== 'object') return String(value);
+  try {
+    return JSON.stringify(value);
+  } catch {
+    return String(value);
+  }
+}

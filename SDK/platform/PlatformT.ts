@@ -1,0 +1,63 @@
+import { facade } from '../facade';
+import type { AudioInfo } from '../members/hall';
+
+export type { AudioInfo };
+
+/** How games share the hall's music, sound and vibration switches, and a helper for hosts with sub-packages. */
+export class PlatformT {
+  /** The hall has answered; from then on games keep their own switches and only write them. */
+  static loaded = false;
+  /** For developers: answers "all off" without asking. */
+  static isGetDataTest = false;
+  static audioInfo: AudioInfo | undefined;
+
+  /** Calls back with the hall's switches, or with nothing. May never call back: don't let a screen wait for it. */
+  static async geth5Data(onComplete?: (info?: AudioInfo) => void): Promise<void> {
+    if (PlatformT.isGetDataTest) {
+      console.log('h5-获取大厅信息测试');
+      return onComplete?.({ music: false, sound: false, vibrate: false });
+    }
+    if (PlatformT.loaded) return onComplete?.();
+    const info = await facade.getStatusInfo();
+    if (info) {
+      PlatformT.loaded = true;
+      PlatformT.audioInfo = info;
+    }
+    onComplete?.(PlatformT.audioInfo);
+  }
+
+  static updateH5Data(music: boolean, sound: boolean, vibrate: boolean): void {
+    PlatformT.audioInfo = { music, sound, vibrate };
+    facade.updateStatusInfo(JSON.stringify(PlatformT.audioInfo));
+  }
+
+  /** Mini-game hosts load parts of a game on demand; in the app everything is there. */
+  static LoadSubPKG(name: string, progress?: (fraction: number) => void): Promise<void> {
+    const { ks, qg, wx, hbs } = globalThis as unknown as Record<string, SubPackageHost | undefined>;
+    const host = ks ?? qg ?? wx;
+    if (!host) return Promise.resolve();
+    return new Promise((resolve, reject) => {
+      const task = host.loadSubpackage({
+        [hbs ? 'subpackage' : 'name']: name,
+        success: (answer: unknown) => {
+          console.log('分包', name, '加载成功', answer);
+          resolve();
+        },
+        fail: (error: unknown) => {
+          console.log('分包', name, '加载失败', JSON.stringify(error));
+          reject(error);
+        },
+      });
+      if (progress)
+        task.onProgressUpdate((state) => progress(state.totalBytesWritten / state.totalBytesExpectedToWrite));
+    });
+  }
+}
+
+interface SubPackageHost {
+  loadSubpackage(options: object): {
+    onProgressUpdate(
+      call: (state: { totalBytesWritten: number; totalBytesExpectedToWrite: number }) => void,
+    ): void;
+  };
+}

@@ -1,0 +1,14 @@
+import { Label, type Node } from '#engine';
+
+const MARGIN = 20;
+
+/** Fills a panel with wrapped text; one that is longer than the panel can be dragged. */
+export function showLongText(panel: Node, text: string, look: Partial<Label> = {}): Label {
+  const label = new Label(text);
+  label.wrap = true;
+  label.leading = 10;
+  label.x = MARGIN;
+  Object.assign(label, { color: '#43366f', ...look, width: panel.width - 2 * MARGIN });
+  panel.add(label);
+  return label;
+}

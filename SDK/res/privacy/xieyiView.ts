@@ -1,0 +1,30 @@
+import { type Node, Script } from '#engine';
+import { agreementText } from '../../agreements';
+import { fillParent, shield } from '../../core/cover';
+import { createFromPrefab } from '../../core/prefab';
+import { facade } from '../../facade';
+import { showLongText } from './longText';
+
+/** Shows the privacy policy or the user agreement on a page of its own. */
+export class xieyiView extends Script {
+  /** 0 privacy policy, 1 user agreement. */
+  type = 1;
+
+  override onAwake(): void {
+    const { owner } = this;
+    fillParent(owner);
+    shield(owner);
+    facade.hideBanner();
+    owner.find('closeBtn')?.on('click', owner.destroy, owner);
+    const panel = owner.find('panel');
+    if (panel) showLongText(panel, agreementText(this.type, facade.protocoltype), { fontSize: 30 });
+  }
+}
+
+export async function openAgreement(type: number, parent: Node | null): Promise<void> {
+  const view = await createFromPrefab('sdkPref/privacy/xieyiView.json');
+  if (!view || !parent || parent.destroyed) return;
+  const script = view.getScript(xieyiView);
+  if (script) script.type = type;
+  parent.add(view);
+}

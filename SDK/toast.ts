@@ -1,0 +1,27 @@
+import { Ease, Label, Node, stage, timer, tween } from '#engine';
+import { VideoAdState } from './constants';
+
+const HEIGHT = 50;
+
+/** A short message that rises from the middle of the screen and is gone after 2.5 s. */
+export function showToast(message: string): void {
+  const toast = new Node();
+  toast.zOrder = 9999;
+  toast.mouseEnabled = false;
+  const label = new Label();
+  Object.assign(label, { text: message, fontSize: 40, color: '#FFFFFF', centerX: 0, centerY: 0 });
+  const width = label.width + 50;
+  Object.assign(toast, { width, height: HEIGHT, anchorX: 0.5, anchorY: 0.5 });
+  toast.fillRect(0, 0, width, HEIGHT, '#000000', 0.5);
+  toast.add(label);
+  Object.assign(toast, { x: stage.width / 2, y: stage.height / 2 - 200, alpha: 0 });
+  stage.add(toast);
+  const stay = (): void => timer.once(2000, toast, toast.destroy);
+  tween(toast, { y: 100, alpha: 1 }, 500, { ease: Ease.linear, onDone: stay });
+}
+
+/** How a rewarded video's end reads to the player. */
+export function videoToast(state: VideoAdState): string {
+  if (state === VideoAdState.complete) return '---成功获取奖励---';
+  return state === VideoAdState.uncomplete ? '---未完成激励视频---' : '---暂时没有激励视频---';
+}

@@ -1,0 +1,19 @@
+/** The games' builds of the SDK differ in these few points. */
+interface Variant {
+  /** Leaves the page functions `vibrate` and `h5back` as the bridge script made them. */
+  keepsBridge: boolean;
+  /** Vibrates through the web view where the phone refuses, and on plain pages. */
+  vibratesItself: boolean;
+  /** The back-to-hall button looks for its host at every showing, not only at the first. */
+  rechecksReturnButton: boolean;
+}
+export type SdkGame = 'ball' | 'manicure' | 'action';
+
+export const variant: Variant = { keepsBridge: false, vibratesItself: false, rechecksReturnButton: false };
+
+/** `registerSdkScripts` calls it, so a game says once which game it is. */
+export function chooseVariant(game: SdkGame): void {
+  variant.keepsBridge = game === 'action';
+  variant.vibratesItself = game === 'manicure';
+  variant.rechecksReturnButton = game === 'manicure';
+}
