@@ -1,0 +1,226 @@
+import { type Part, part } from '#content/model';
+import { Decks } from '../kit/decks';
+import { Machines } from '../kit/machines';
+import type { Palette } from '../kit/palette';
+import { KERB, leg, RoadShapes } from '../kit/road';
+import { Stations } from '../kit/stations';
+import { from, type Laid, onRun, type Route, type Run, type Spot } from './lay';
+import type { Edge, Thing } from './pieces';
+
+/** Road tiles come in these lengths and are stretched a little to fill a run. */
+const PIECES = [8, 4, 2];
+/** Bends are laid from pieces of so many degrees, each on boxes of a third of that. */
+const BEND = 22.5;
+/** From the last gate to where the ball comes to rest, and the next course starts. */
+const GATE_TO_END = 6;
+const OPENING = 2.9;
+
+const put = (thing: Part, { position, euler }: Spot): Part => thing.at(...position).turn(...euler);
+
+/** Makes courses of one scene; what repeats is made once for all of them. */
+export class Builder {
+  private readonly roads: RoadShapes;
+  private readonly machines: Machines;
+  private readonly decks: Decks;
+  private readonly stations: Stations;
+  private readonly leg;
+
+  constructor(palette: Palette) {
+    this.roads = new RoadShapes(palette);
+    this.machines = new Machines(palette);
+    this.decks = new Decks(palette);
+    this.stations = new Stations(palette);
+    this.leg = leg(palette);
+  }
+
+  /** The course's node tree, as the rules expect it. */
+  course(name: string, route: Route): Part {
+    const groups = {
+      PushBall: part('PushBall'),
+      PushBox: part('PushBox'),
+      Hammer2: part('Hammer2'),
+      Spawn: part('Spawn'),
+    };
+    const props = part('daoju').add(Object.values(groups));
+    const level = part('Level').add(props);
+    for (const laid of route.pieces) {
+      level.add(this.ground(laid));
+      for (const thing of laid.piece.things) this.thing(thing, laid, level, groups);
+    }
+    const gate = onRun(route.pieces[route.pieces.length - 1].runs[0], 0, 0);
+    const end = route.end.position;
+    const finish = put(this.stations.finish(OPENING), {
+      ...gate,
+      position: [end[0], end[1], end[2] - GATE_TO_END],
+    });
+    finish.add(part('Finishpoint').at(0, 0.5, GATE_TO_END));
+    level.add(this.funnel(route));
+    return part(name).add(
+      put(part('PlayerStart'), route.start),
+      put(part('CameraMove'), { position: from(route.end, -3.4, 3.6, 6.5), euler: [-22, 28, 0] }),
+      finish,
+      level,
+    );
+  }
+
+  private ground(laid: Laid): Part[] {
+    const { piece, ground } = laid;
+    if (piece.kind === 'deck')
+      return [put(this.decks.make(piece.deck, piece.length, piece.width), laid.spot(0))];
+    return laid.runs.flatMap((run) => (run.degrees ? this.bend(run, laid) : this.straight(run, ground)));
+  }
+
+  private straight(run: Run, ground: Laid['ground']): Part[] {
+    const { length } = run;
+    const base = put(part('Level'), run.start).solid([
+      { kind: 'box', size: [ground.width, 1, length], center: [0, -0.5, length / 2] },
+    ]);
+    base.add(this.fences(ground.width, ground.left, ground.right, length));
+    const piece = PIECES.find((size) => size <= length * 1.25) ?? 2;
+    const count = Math.max(1, Math.round(length / piece));
+    const stretch = length / count / piece;
+    const shape = this.roads.piece(piece, ground);
+    for (let i = 0; i < count; i++)
+      base.add(
+        part('Road', shape)
+          .at(0, 0, (i * length) / count)
+          .scale(1, 1, stretch),
+      );
+    if (length >= 8 && !run.start.euler[0]) base.add(part('Leg', this.leg).at(0, 0, length / 2));
+    return [base];
+  }
+
+  /** One long box on each side, so that a ball sliding along meets no seams. */
+  private fences(width: number, left: Edge, right: Edge, length: number): Part[] {
+    const fence = (edge: Edge, side: number): Part[] => {
+      if (edge === 'open') return [];
+      const height = edge === 'rail' ? 1.5 : 0.28;
+      return [
+        part(edge === 'rail' ? 'Lan' : 'Kerb').solid(
+          [
+            {
+              kind: 'box',
+              size: [KERB, height + 0.4, length],
+              center: [side * (width / 2 - KERB / 2), height / 2 - 0.2, length / 2],
+            },
+          ],
+          { friction: 0 },
+        ),
+      ];
+    };
+    return [...fence(left, 1), ...fence(right, -1)];
+  }
+
+  private bend(run: Run, { ground }: Laid): Part[] {
+    const count = Math.max(1, Math.round(Math.abs(run.degrees) / BEND));
+    const each = run.length / count;
+    const shape = this.roads.piece(each, ground, run.degrees / count);
+    const parts: Part[] = [];
+    for (let i = 0; i < count; i++) {
+      parts.push(put(part('Road', shape), onRun(run, i * each, 0)));
+      if (i % 3 === 1) parts.push(put(part('Leg', this.leg), onRun(run, (i + 0.5) * each, 0)));
+    }
+    // Straight boxes along chords; the outer side needs them longer to leave no wedge between them.
+    const boxes = count * 3;
+    const step = run.length / boxes;
+    const radius = run.length / ((Math.abs(run.degrees) * Math.PI) / 180);
+    const long = step * (1 + ground.width / 2 / radius) + 0.02;
+    for (let i = 0; i < boxes; i++) {
+      const box = put(part('Level'), onRun(run, (i + 0.5) * step, 0)).solid([
+        { kind: 'box', size: [ground.width, 1, long], center: [0, -0.5, 0] },
+      ]);
+      const edges = this.fences(ground.width, ground.left, ground.right, long);
+      // Many short rails would clatter like a stick along a fence; these stay silent.
+      for (const edge of edges) edge.at(0, 0, -long / 2).name = 'Kerb';
+      parts.push(box.add(edges));
+    }
+    return parts;
+  }
+
+  private thing(
+    thing: Thing,
+    laid: Laid,
+    level: Part,
+    groups: Record<'PushBall' | 'PushBox' | 'Hammer2' | 'Spawn', Part>,
+  ): void {
+    const { width } = laid.ground;
+    const { machines, stations } = this;
+    if (thing.kind === 'coins') {
+      level.add(this.coins(thing, laid));
+      return;
+    }
+    const x = 'x' in thing ? thing.x : 0;
+    const spot = laid.spot(thing.at, x);
+    const add = (made: Part) => level.add(put(made, spot));
+    const mark = (group: Part, name: string, height: number) =>
+      group.add(put(part(name), { ...spot, position: from(spot, 0, height, 0) }));
+    switch (thing.kind) {
+      case 'hammer':
+        return void add(machines.hammer(width, thing.swing, thing.seconds, thing.phase));
+      case 'twinHammer':
+        return void this.twins(thing.seconds, spot, width, groups.Hammer2);
+      case 'piston':
+        return void add(
+          machines.piston(width, thing.side === 'left' ? 1 : -1, thing.reach, thing.seconds, thing.phase),
+        );
+      case 'sweeper':
+        return void add(machines.sweeper(thing.arm, thing.seconds));
+      case 'post':
+        return void add(machines.post());
+      case 'bump':
+        return void add(machines.bump(width));
+      case 'trampoline':
+        return void add(machines.trampoline());
+      case 'arrows':
+        return void add(machines.arrows());
+      case 'bricks':
+        return void add(stations.bricks(thing.count));
+      case 'box':
+        return void mark(groups.PushBox, thing.size, 0.02);
+      case 'pushBall':
+        return void mark(groups.PushBall, 'Spot', 0.02);
+      case 'checkpoint': {
+        add(stations.arch(width));
+        const number = groups.Spawn.children.length;
+        groups.Spawn.add(put(stations.checkpoint(number, width), spot));
+      }
+    }
+  }
+
+  private coins(row: Extract<Thing, { kind: 'coins' }>, laid: Laid): Part[] {
+    return Array.from({ length: row.count }, (_, i) => {
+      const way = row.count > 1 ? i / (row.count - 1) : 0;
+      const spot = laid.spot(row.at + (row.to - row.at) * way, row.x + (row.toX - row.x) * way);
+      const height = 0.62 + row.arch * Math.sin(Math.PI * way);
+      return put(this.stations.coin(i * 25), { ...spot, position: from(spot, 0, height, 0) });
+    });
+  }
+
+  /** Two hammers that meet in the middle. The rules lift them half a metre once the scene is there. */
+  private twins(seconds: number, spot: Spot, width: number, group: Part): void {
+    put(group, spot);
+    for (const [name, side] of [
+      ['Left', 1],
+      ['Right', -1],
+    ] as const) {
+      const made = this.machines.hammer(width, 58, seconds, side > 0 ? 0 : 0.5);
+      made.name = name;
+      group.add(made.at(0, -0.5, side * 1.6));
+    }
+  }
+
+  /** Two slanted rails lead to the gate, whose trigger is narrower than the road. */
+  private funnel({ end, pieces }: Route): Part[] {
+    const inner = pieces[pieces.length - 1].ground.width / 2 - KERB;
+    const ahead = 5;
+    const angle = Math.atan((inner - OPENING / 2) / ahead);
+    const length = ahead / Math.cos(angle);
+    const rail = this.roads.rail(length);
+    return [1, -1].map((side) =>
+      part('Lan', rail)
+        .at(...from(end, -side * (inner + 0.12), 0, -GATE_TO_END - ahead))
+        .turn(0, (-side * angle * 180) / Math.PI, 0)
+        .solid([{ kind: 'box', size: [0.24, 1.8, length], center: [0, 0.9, length / 2] }], { friction: 0 }),
+    );
+  }
+}

@@ -1,0 +1,171 @@
+/**
+ * The words in which courses are written. A course is a list of pieces, laid one after the other from the start;
+ * things stand on a piece, `at` metres from where it begins and `x` metres to the player's right of its middle.
+ */
+
+/** What keeps the ball on the road: nothing, a low kerb that a fast ball jumps, a rail that none does. */
+export type Edge = 'open' | 'kerb' | 'rail';
+
+export interface Ground {
+  width: number;
+  left: Edge;
+  right: Edge;
+  /** Which of the scene's road colours. */
+  tint: number;
+}
+
+export type Piece = { things: Thing[]; ground: Partial<Ground> } & (
+  | { kind: 'road'; length: number; height: number }
+  /** Degrees to the right; `radius` of the middle line. */
+  | { kind: 'bend'; degrees: number; radius: number }
+  /** Nothing to roll on: the next piece begins that far ahead, lower or higher, and aside. */
+  | { kind: 'gap'; length: number; height: number; x: number }
+  | { kind: 'deck'; deck: Deck; length: number; width: number }
+);
+
+/** Ground that moves. All decks come back by themselves, so nobody waits for ever. */
+export type Deck =
+  /** Leans from side to side. */
+  | { move: 'rock'; degrees: number; seconds: number; phase: number }
+  /** Slides from side to side. */
+  | { move: 'drift'; reach: number; seconds: number; phase: number }
+  /** Tips over when touched, a moment later. */
+  | { move: 'trapdoor' }
+  /** A round table that turns. */
+  | { move: 'spin'; seconds: number };
+
+export type BoxKind = 'PushBox' | 'PushBox3' | 'PushBox7' | 'PushBox13';
+
+export type Thing =
+  | { kind: 'coins'; at: number; to: number; count: number; x: number; toX: number; arch: number }
+  | { kind: 'hammer'; at: number; x: number; seconds: number; phase: number; swing: number }
+  | { kind: 'twinHammer'; at: number; seconds: number }
+  | { kind: 'piston'; at: number; side: 'left' | 'right'; reach: number; seconds: number; phase: number }
+  | { kind: 'sweeper'; at: number; x: number; arm: number; seconds: number }
+  | { kind: 'post'; at: number; x: number }
+  | { kind: 'bump'; at: number }
+  | { kind: 'box'; at: number; x: number; size: BoxKind }
+  | { kind: 'pushBall'; at: number; x: number }
+  | { kind: 'bricks'; at: number; x: number; count: 8 | 72 }
+  | { kind: 'trampoline'; at: number; x: number }
+  | { kind: 'arrows'; at: number; x: number }
+  | { kind: 'checkpoint'; at: number };
+
+export interface Course {
+  name: string;
+  ground: Ground;
+  pieces: Piece[];
+}
+
+type Options = Partial<Ground> & { edge?: Edge };
+const ground = ({ edge, ...rest }: Options): Partial<Ground> => ({
+  ...(edge && { left: edge, right: edge }),
+  ...rest,
+});
+
+// ---- Ground
+
+export const road = (length: number, options: Options = {}, ...things: Thing[]): Piece => ({
+  kind: 'road',
+  length,
+  height: 0,
+  ground: ground(options),
+  things,
+});
+
+/** Rises by `height` (or falls) over `length` along the road. */
+export const hill = (length: number, height: number, options: Options = {}, ...things: Thing[]): Piece => ({
+  kind: 'road',
+  length,
+  height,
+  ground: ground(options),
+  things,
+});
+
+export const bend = (
+  degrees: number,
+  options: Options & { radius?: number } = {},
+  ...things: Thing[]
+): Piece => {
+  const { radius = 12, ...rest } = options;
+  return { kind: 'bend', degrees, radius, ground: ground(rest), things };
+};
+
+export const gap = (length: number, height = 0, x = 0): Piece => ({
+  kind: 'gap',
+  length,
+  height,
+  x,
+  ground: {},
+  things: [],
+});
+
+const deck = (deck: Deck, length: number, width: number, things: Thing[]): Piece => ({
+  kind: 'deck',
+  deck,
+  length,
+  width,
+  ground: {},
+  things,
+});
+export const rock = (
+  length: number,
+  { degrees = 9, seconds = 4, phase = 0, width = 4.4 } = {},
+  ...things: Thing[]
+) => deck({ move: 'rock', degrees, seconds, phase }, length, width, things);
+export const drift = (
+  length: number,
+  { reach = 2, seconds = 5, phase = 0, width = 4 } = {},
+  ...things: Thing[]
+) => deck({ move: 'drift', reach, seconds, phase }, length, width, things);
+export const trapdoor = (length = 4, { width = 3.6 } = {}, ...things: Thing[]) =>
+  deck({ move: 'trapdoor' }, length, width, things);
+export const spin = (diameter = 12, { seconds = 9 } = {}, ...things: Thing[]) =>
+  deck({ move: 'spin', seconds }, diameter, diameter, things);
+
+// ---- Things
+
+/** A row of coins shows the way: from `x` at its near end to `toX` at its far end, over an arch if there is one. */
+export const coins = (at: number, to: number, count: number, x = 0, toX = x, arch = 0): Thing => ({
+  kind: 'coins',
+  at,
+  to,
+  count,
+  x,
+  toX,
+  arch,
+});
+export const hammer = (at: number, { x = 0, seconds = 3.2, phase = 0, swing = 62 } = {}): Thing => ({
+  kind: 'hammer',
+  at,
+  x,
+  seconds,
+  phase,
+  swing,
+});
+export const twinHammer = (at: number, seconds = 3.4): Thing => ({ kind: 'twinHammer', at, seconds });
+export const piston = (
+  at: number,
+  side: 'left' | 'right',
+  { reach = 2.4, seconds = 3, phase = 0 } = {},
+): Thing => ({ kind: 'piston', at, side, reach, seconds, phase });
+export const sweeper = (at: number, { x = 0, arm = 2, seconds = 4 } = {}): Thing => ({
+  kind: 'sweeper',
+  at,
+  x,
+  arm,
+  seconds,
+});
+export const post = (at: number, x: number): Thing => ({ kind: 'post', at, x });
+export const bump = (at: number): Thing => ({ kind: 'bump', at });
+export const box = (at: number, x: number, size: BoxKind = 'PushBox'): Thing => ({
+  kind: 'box',
+  at,
+  x,
+  size,
+});
+export const pushBall = (at: number, x = 0): Thing => ({ kind: 'pushBall', at, x });
+export const bricks = (at: number, count: 8 | 72 = 8, x = 0): Thing => ({ kind: 'bricks', at, x, count });
+export const trampoline = (at: number, x = 0): Thing => ({ kind: 'trampoline', at, x });
+export const arrows = (at: number, x = 0): Thing => ({ kind: 'arrows', at, x });
+export const checkpoint = (at: number): Thing => ({ kind: 'checkpoint', at });

@@ -1,0 +1,169 @@
+import { MathUtils, Vector3 } from 'three';
+import { box, drum, join, type Paint, pipe, Shape, soft } from '#content/model';
+import type { Edge, Ground } from '../course/pieces';
+import type { Palette } from './palette';
+
+/** Room that a kerb or rail takes from the road's width, on each side. */
+export const KERB = 0.4;
+const THICK = 0.95;
+
+/**
+ * A piece of toy track that begins at its origin and runs along +z, its tiles level with the ground. The same piece
+ * lies wherever the same length, width and colours are wanted.
+ */
+export class RoadShapes {
+  private readonly known = new Map<string, Shape>();
+
+  constructor(private readonly palette: Palette) {}
+
+  /** Bent by `degrees` to the player's right. */
+  piece(length: number, ground: Ground, degrees = 0): Shape {
+    const key = [length.toFixed(2), ground.width, ground.left, ground.right, ground.tint, degrees].join();
+    const known = this.known.get(key);
+    if (known) return known;
+    const straight = this.straight(length, ground, degrees ? 4 : 1);
+    const shape = degrees ? bent(straight, length, degrees) : straight;
+    this.known.set(key, shape);
+    return shape;
+  }
+
+  private straight(length: number, ground: Ground, split: number): Shape {
+    const { roads } = this.palette;
+    const { tiles, body, deep } = roads[ground.tint % roads.length];
+    const { width } = ground;
+    const slab = box(width, THICK, length - 0.03, { round: 0.26, steps: 2, split: [1, 1, split] })
+      .at(0, -THICK / 2 - 0.05, length / 2)
+      .paint(body)
+      .fade(deep, -0.25, -0.9)
+      .paint((_point, normal, color) => {
+        if (normal.y > 0.9) color.lerp(color.clone().set(tiles[1]), 0.75);
+      });
+    return join(
+      slab,
+      floor(length, width, ground, tiles),
+      this.edge(ground.left, length).at(width / 2 - 0.2, 0, 0),
+      this.edge(ground.right, length).at(0.2 - width / 2, 0, 0),
+    );
+  }
+
+  private edge(edge: Edge, length: number): Shape {
+    if (edge === 'open') return join();
+    const count = Math.max(1, Math.round(length / 1.33));
+    const each = length / count;
+    const stones = Array.from({ length: count }, (_, i) =>
+      box(0.38, 0.46, each - 0.03, { round: 0.15, steps: 1 })
+        .at(0, 0.05, (i + 0.5) * each)
+        .paint(this.palette.kerb[i % 2])
+        .gloss(0.35),
+    );
+    return edge === 'kerb' ? join(stones) : join(stones, this.rail(length));
+  }
+
+  /** A round hand rail on posts. */
+  rail(length: number): Shape {
+    const posts = Math.max(1, Math.round(length / 2.66));
+    return join(
+      pipe(
+        [
+          [0, 0.82, 0.0],
+          [0, 0.82, length / 2],
+          [0, 0.82, length],
+        ],
+        0.13,
+        { steps: 4, facets: 8 },
+      )
+        .paint(this.palette.rail)
+        .gloss(0.45),
+      Array.from({ length: posts }, (_, i) =>
+        drum(0.09, 0.62, { facets: 8, round: 0.02 })
+          .at(0, 0.22, ((i + 0.5) * length) / posts)
+          .paint(this.palette.kerb[1]),
+      ),
+    );
+  }
+}
+
+/** Pastel tiles with soft edges, a chequerboard of two near colours. */
+function floor(length: number, width: number, { left, right }: Ground, colors: [Paint, Paint]): Shape {
+  const from = -width / 2 + (right === 'open' ? 0.14 : KERB);
+  const to = width / 2 - (left === 'open' ? 0.14 : KERB);
+  const across = Math.max(1, Math.round((to - from) / 1.3));
+  // An even number, so that the pattern goes on from piece to piece.
+  const down = Math.max(1, Math.round(length / 2.66)) * 2;
+  const [w, l] = [(to - from) / across, length / down];
+  return join(
+    Array.from({ length: across * down }, (_, i) => {
+      const [column, row] = [i % across, Math.floor(i / across)];
+      return tile(w - 0.025, l - 0.025)
+        .at(from + (column + 0.5) * w, 0, (row + 0.5) * l)
+        .paint(colors[(column + row) % 2])
+        .gloss(0.3);
+    }),
+  );
+}
+
+/** Seen from above only: a flat top with a slanted rim. */
+function tile(width: number, length: number): Shape {
+  const [x, z, rim, low] = [width / 2, length / 2, 0.05, 0.045];
+  const corners = [
+    [1, 1],
+    [1, -1],
+    [-1, -1],
+    [-1, 1],
+  ];
+  const position: number[] = [];
+  const normal: number[] = [];
+  for (const [sx, sz] of corners) {
+    position.push(sx * (x - rim), 0, sz * (z - rim));
+    normal.push(0, 1, 0);
+  }
+  for (const [sx, sz] of corners) {
+    position.push(sx * x, -low, sz * z);
+    normal.push(...new Vector3(sx, 1.2, sz).normalize().toArray());
+  }
+  const index = [0, 1, 2, 0, 2, 3];
+  for (let i = 0; i < 4; i++) {
+    const next = (i + 1) % 4;
+    index.push(i, i + 4, next, next, i + 4, next + 4);
+  }
+  const count = position.length / 3;
+  return new Shape(
+    {
+      position: Float32Array.from(position),
+      normal: Float32Array.from(normal),
+      color: new Float32Array(count * 3).fill(1),
+      effect: new Float32Array(count * 2),
+    },
+    Uint32Array.from(index),
+  );
+}
+
+/** Bends a straight piece evenly to the player's right. */
+function bent(shape: Shape, length: number, degrees: number): Shape {
+  const angle = MathUtils.degToRad(degrees);
+  const radius = length / angle;
+  const position = shape.vertices.position.slice();
+  const normal = shape.vertices.normal.slice();
+  const up = new Vector3(0, 1, 0);
+  const vector = new Vector3();
+  for (let i = 0; i < position.length; i += 3) {
+    const turn = angle * (position[i + 2] / length);
+    const reach = radius + position[i];
+    position[i] = reach * Math.cos(turn) - radius;
+    position[i + 2] = reach * Math.sin(turn);
+    vector.fromArray(normal, i).applyAxisAngle(up, -turn).toArray(normal, i);
+  }
+  return new Shape({ ...shape.vertices, position, normal }, shape.index);
+}
+
+/** A pillar under the road that melts into the air below. */
+export function leg({ leg: [high, low], trim }: Palette): Shape {
+  return join(
+    drum(0.55, 20, { facets: 12, round: 0.1, split: 5 })
+      .at(0, -21, 0)
+      .paint((point, _normal, color) => {
+        color.set(high).lerp(color.clone().set(low), soft(-2, -14, point.y));
+      }),
+    drum(0.8, 0.6, { top: 1.05, facets: 14, round: 0.15 }).at(0, -1.6, 0).paint(trim),
+  );
+}

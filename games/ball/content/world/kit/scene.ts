@@ -1,0 +1,85 @@
+import { gltf, type Part, part } from '#content/model';
+import type { SkyData, Triple } from '#engine/scene/schema';
+import { Builder } from '../course/build';
+import { lay, type Route } from '../course/lay';
+import type { Course } from '../course/pieces';
+import type { Palette } from './palette';
+
+export interface SceneStyle {
+  palette: Palette;
+  sky: SkyData;
+  sun: { color: string; intensity: number };
+  air: { color: string; ground: string; intensity: number };
+  /** Everything around the track. */
+  world: (routes: Route[], floor: number) => Part[];
+}
+
+/** How far below the lowest road a lost ball is given up. */
+const DEPTH = 7;
+
+/** The courses of one scene, each beginning where the last one ends. */
+export function layAll(courses: Course[]): Route[] {
+  let origin: Triple = [0, 0, 0];
+  return courses.map((course) => {
+    const route = lay(course, origin);
+    origin = route.end.position;
+    return route;
+  });
+}
+
+export async function scene(courses: Course[], style: SceneStyle): Promise<Uint8Array> {
+  return gltf(sceneParts(courses, style), { sky: style.sky });
+}
+
+export function sceneParts(courses: Course[], style: SceneStyle): Part[] {
+  const routes = layAll(courses);
+  const builder = new Builder(style.palette);
+  const spots = routes.flatMap((route) => route.pieces.map((piece) => piece.spot(0).position));
+  const floor = Math.min(...spots.map(([, y]) => y)) - DEPTH;
+  return [
+    cameraRig(style),
+    cameraPoses(),
+    ...routes.map((route, i) => builder.course(`Guan${i + 1}`, route)),
+    abyss(spots, floor),
+    part('Sky').light({ kind: 'sky', ...style.air }),
+    part('World').add(style.world(routes, floor)),
+  ];
+}
+
+/** One for all courses of the scene: a ball that touched two would lose two lives. */
+function abyss(spots: Triple[], floor: number): Part {
+  const [xs, zs] = [0, 2].map((axis) => spots.map((spot) => spot[axis]));
+  const size = (values: number[]) => Math.max(...values) - Math.min(...values) + 240;
+  const middle = (values: number[]) => (Math.max(...values) + Math.min(...values)) / 2;
+  return part('Cube')
+    .at(middle(xs), floor - 10, middle(zs))
+    .trigger([{ kind: 'box', size: [size(xs), 20, size(zs)] }]);
+}
+
+/** The light hangs a little before the camera, as second child: lost balls fly to the screen from there. */
+function cameraRig({ sun }: SceneStyle): Part {
+  const light = part('Light')
+    .at(0, -0.6, -4)
+    .add(
+      part('MainLight')
+        .turn(-38, 40, 0)
+        .light({ kind: 'sun', ...sun, shadow: { distance: 30, size: 2048, radius: 3 } }),
+    );
+  const camera = part('Main Camera').camera({ fov: 50, near: 0.3, far: 260 });
+  return part('CameraRoot').add(
+    part('TranslateNode').add(part('EulerY').add(part('EulerX').add(camera, light))),
+  );
+}
+
+/** Around the ball, which rolls along +z: cameras look along their own -z, hence the half turn. */
+function cameraPoses(): Part {
+  const pose = (name: string, y: number, z: number, pitch: number) =>
+    part(name).at(0, y, z).turn(pitch, 180, 0);
+  return part('CameraAnimation').add(
+    pose('CameraOrigin', 3.6, -5.2, -24),
+    pose('CameraGame1', 5.4, -6.0, -34),
+    pose('CameraEnd', 6.2, -8.2, -29),
+    pose('CameraGame2', 11, -2.5, -72),
+    pose('CameraLerp', 5.4, -6.0, -34),
+  );
+}

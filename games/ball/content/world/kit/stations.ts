@@ -1,0 +1,273 @@
+import {
+  ball,
+  box,
+  clip,
+  drum,
+  extrude,
+  join,
+  type Part,
+  part,
+  pipe,
+  ring,
+  type Shape,
+  star,
+} from '#content/model';
+import type { Triple } from '#engine/scene/schema';
+import { skins } from '../models/skins';
+import type { Palette } from './palette';
+
+/** Where one arrives: coins, checkpoints, the finish. Child orders and names here are what the rules look for. */
+export class Stations {
+  private readonly shapes = new Map<string, Shape>();
+
+  constructor(private readonly palette: Palette) {}
+
+  private once(key: string, make: () => Shape): Shape {
+    const shape = this.shapes.get(key) ?? make();
+    this.shapes.set(key, shape);
+    return shape;
+  }
+
+  /** Spins in its holder; the rules fly the holder into the ball. */
+  coin(turned: number): Part {
+    const face = part('Coin', this.once('coin', coinShape)).turn(0, turned, 0);
+    const spin = clip(
+      'Spin',
+      2.4,
+      {
+        Coin: {
+          turn: [
+            [0, [0, 0, 0]],
+            [2.4, [0, 360, 0], 'even'],
+          ],
+        },
+      },
+      { loop: true },
+    );
+    return part('CoinHolder')
+      .add(
+        part('Coin_Flat')
+          .trigger([{ kind: 'sphere', radius: 0.62 }])
+          .add(face),
+      )
+      .animate([spin], { play: 'Spin' });
+  }
+
+  /** The arch stays; the ball in it goes when taken, and the lights come on. */
+  arch(width: number): Part {
+    return part(
+      'Arch',
+      this.once(`arch ${width}`, () => {
+        const { frame } = this.palette;
+        const side = width / 2 + 0.3;
+        const hoop: Triple[] = Array.from({ length: 13 }, (_, i) => {
+          const angle = (i / 12) * Math.PI;
+          return [Math.cos(angle) * side, 1.4 + Math.sin(angle) * 2.6, 0];
+        });
+        return join(
+          pipe([[side, -0.7, 0], ...hoop, [-side, -0.7, 0]], 0.2, { steps: 40, facets: 10 })
+            .paint('#35d0b0')
+            .gloss(0.35),
+          [-1, 1].map((way) =>
+            drum(0.42, 0.7, { top: 0.34, facets: 14, round: 0.12 })
+              .at(way * side, -0.95, 0)
+              .paint(frame),
+          ),
+          extrude(star(0.52), 0.28).at(0, 4.1, 0).paint('#ffd24a').gloss(0.5),
+        );
+      }),
+    );
+  }
+
+  checkpoint(number: number, width: number): Part {
+    const marker = part(
+      'GameObject',
+      this.once('halo', () =>
+        join(
+          ring(0.95, 0.06, { steps: 32, facets: 6 }).turn(90, 0, 0).at(0, 1.35, 0).paint('#c9fff0').glow(0.9),
+          drum(0.95, 0.05, { facets: 28, round: 0.02 }).at(0, 0.0, 0).paint('#9ffbe4').glow(0.7),
+          ring(0.95, 0.05, { steps: 28, facets: 6 }).at(0, 0.05, 0).paint('#ffffff').glow(0.9),
+        ),
+      ),
+    ).shadow(false);
+    const prize = part('ball')
+      .at(0, 1.35, 0)
+      .add(skins().map((skin, i) => (i ? skin.off() : skin)));
+    return part(String(number)).add(
+      part('Spawn0')
+        .trigger([{ kind: 'box', size: [width, 3.4, 0.6], center: [0, 1.7, 0] }])
+        .add(marker, prize),
+      // The camera looks from the trigger towards this one after a fall.
+      part('GameObject').at(0, 0, 5),
+      part(
+        'Spawn1',
+        this.once(`lights ${width}`, () => lights(width / 2 + 0.3)),
+      ).shadow(false),
+    );
+  }
+
+  /** The gate stands on its origin; the road to it narrows to `opening`. */
+  finish(opening: number): Part {
+    const gate = part(
+      'GateLook',
+      this.once('gate', () => this.gateShape(opening / 2 + 0.5)),
+    );
+    // Closes behind the ball when the next course begins.
+    const ribbon = part(
+      'gate_ring',
+      this.once('ribbon', () =>
+        join(
+          [0.35, 0.95].map((y) =>
+            box(opening + 0.6, 0.3, 0.16, { round: 0.07, steps: 1 })
+              .at(0, y, 0)
+              .paint('#ff5f6d')
+              .gloss(0.4),
+          ),
+        ),
+      ),
+    ).add(
+      part('Lan').solid([{ kind: 'box', size: [opening + 0.6, 2, 0.3], center: [0, 1, 0] }], { friction: 0 }),
+    );
+    return part('FinishGate').add(
+      part('Finish')
+        .trigger([{ kind: 'box', size: [1.94, 5, 1] }])
+        .at(0, 1.5, 0),
+      part('gate').at(0, 1.8, 0.4),
+      ribbon,
+      gate,
+    );
+  }
+
+  private gateShape(side: number): Shape {
+    const { kerb, frame } = this.palette;
+    return join(
+      [-1, 1].flatMap((way) => [
+        ...Array.from({ length: 6 }, (_, i) =>
+          drum(0.34, 0.7, { facets: 16, round: 0.1 })
+            .at(way * side, i * 0.68 - 0.1, 0)
+            .paint(kerb[i % 2])
+            .gloss(0.3),
+        ),
+        ball(0.46, 16)
+          .at(way * side, 4.3, 0)
+          .paint('#ffd24a')
+          .gloss(0.5),
+        drum(0.05, 1.5, { facets: 8, round: 0.01 })
+          .at(way * side, 4.5, 0)
+          .paint('#ffffff'),
+        extrude(
+          [
+            [0, 0],
+            [way * 1.1, -0.34],
+            [0, -0.7],
+          ],
+          0.07,
+          { bevel: 0.015, steps: 1 },
+        )
+          .at(way * side, 5.95, 0)
+          .paint('#35d0b0'),
+      ]),
+      box(side * 2 + 0.3, 1.15, 0.42, { round: 0.2, steps: 2 })
+        .at(0, 3.5, 0)
+        .paint(frame)
+        .gloss(0.2),
+      // A chequered flag along the beam, to be read from afar without a word.
+      Array.from({ length: 16 }, (_, i) => {
+        const [column, row] = [i % 8, Math.floor(i / 8)];
+        return [-1, 1].map((front) =>
+          box(0.34, 0.34, 0.05, { round: 0.01, steps: 1 })
+            .at((column - 3.5) * 0.35, 3.33 + row * 0.35, front * 0.215)
+            .paint((column + row) % 2 ? '#ffffff' : '#3a3350'),
+        );
+      }).flat(),
+    );
+  }
+
+  /** A wall of toy bricks that bursts when the ball enters it. */
+  bricks(count: 8 | 72): Part {
+    const many = count === 72;
+    const [columns, rows, size] = many ? [6, 3, 0.72] : [4, 2, 0.92];
+    const seconds = 1.4;
+    const stones = Array.from({ length: columns * rows }, (_, i) => {
+      const [column, row] = [i % columns, Math.floor(i / columns)];
+      const tint = this.palette.roads[(column + row) % this.palette.roads.length].body;
+      const shape = this.once(`brick ${many} ${(column + row) % 2}`, () =>
+        brick(size, many, (column + row) % 2 ? tint : this.palette.danger),
+      );
+      return part(`Brick${i}`, shape).at((column - (columns - 1) / 2) * size * 1.02, (row + 0.5) * size, 0);
+    });
+    const name = many ? 'PushSmallBox72' : 'PushSmallBox8';
+    const burst = clip(
+      `${name}_1`,
+      seconds,
+      Object.fromEntries(stones.map((stone, i) => [stone.name, flight(stone.position, i, seconds)])),
+    );
+    return part(name)
+      .trigger([{ kind: 'box', size: [columns * size, 3, 1], center: [0, 1.5, 0] }])
+      .add(stones)
+      .animate([burst]);
+  }
+}
+
+function coinShape(): Shape {
+  return join(
+    drum(0.4, 0.14, { facets: 24, round: 0.05 }).turn(90, 0, 0).at(0, 0, -0.07).paint('#ffc21f').gloss(0.55),
+    [-1, 1].flatMap((side) => [
+      ring(0.31, 0.032, { steps: 22, facets: 5 })
+        .turn(90, 0, 0)
+        .at(0, 0, side * 0.07)
+        .paint('#ffe27a')
+        .gloss(0.5),
+      extrude(star(0.19), 0.05, { bevel: 0.012, steps: 1 })
+        .at(0, 0, side * 0.075)
+        .paint('#fff0a0')
+        .gloss(0.4),
+    ]),
+  );
+}
+
+const lights = (side: number): Shape =>
+  join(
+    Array.from({ length: 11 }, (_, i) => {
+      const angle = ((i + 0.5) / 11) * Math.PI;
+      return ball(0.15, 10)
+        .at(Math.cos(angle) * side, 1.4 + Math.sin(angle) * 2.6, -0.2)
+        .paint(i % 2 ? '#fffbe6' : '#ffe14d')
+        .glow(0.9);
+    }),
+  );
+
+/** One fat brick, or a clump of four small ones. */
+function brick(size: number, clump: boolean, color: string): Shape {
+  if (!clump) return box(size, size, size, { round: 0.14, steps: 2 }).paint(color).gloss(0.35);
+  const half = size / 2;
+  return join(
+    [0, 1, 2, 3].map((i) =>
+      box(half * 0.97, half * 0.97, size * 0.6, { round: 0.07, steps: 1 })
+        .at(((i % 2) - 0.5) * half, (Math.floor(i / 2) - 0.5) * half, 0)
+        .paint(i % 3 ? color : '#fff4e2')
+        .gloss(0.35),
+    ),
+  );
+}
+
+/** Thrown ahead and outwards, falling, and gone at the end. */
+function flight([x, y]: Triple, number: number, seconds: number) {
+  const [ahead, up, out] = [7 + ((number * 7) % 5), 5 + y * 2.5, x * 3 + ((number * 13) % 7) - 3];
+  const steps = 7;
+  return {
+    at: Array.from({ length: steps + 1 }, (_, i) => {
+      const time = (i / steps) * seconds;
+      return [time, [out * time, up * time - 9 * time * time, ahead * time], 'even'] as const;
+    }).map(([time, place, ease]) => [time, place as Triple, ease] as [number, Triple, 'even']),
+    turn: [
+      [0, [0, 0, 0]],
+      [seconds, [380 + number * 20, 90, number % 2 ? 300 : -300], 'out'],
+    ] as [number, Triple, 'out'?][],
+    scale: [
+      [0, [1, 1, 1]],
+      [seconds * 0.7, [1, 1, 1]],
+      [seconds, [0, 0, 0]],
+    ] as [number, Triple][],
+  };
+}
