@@ -114,7 +114,7 @@ class Loader {
   private async fetch(path: string, kind: FileKind, tries: number): Promise<unknown> {
     for (let pause = FIRST_PAUSE, left = tries; ; pause = Math.min(pause * 2, LONGEST_PAUSE)) {
       try {
-        return await kind.open(await this.response(path), path);
+        return await kind.open(await this.read(path), path);
       } catch (error) {
         // Once per path, though a file that is waited for may fail many times.
         if (left === tries)
@@ -125,7 +125,8 @@ class Loader {
     }
   }
 
-  private async response(path: string): Promise<Response> {
+  /** The raw file: for kinds that consist of several. */
+  async read(path: string): Promise<Response> {
     const content = this.contents.get(path);
     if (content !== undefined) {
       const raw =
@@ -133,7 +134,7 @@ class Loader {
       return new Response(raw ? (content as BodyInit) : JSON.stringify(content));
     }
     const response = await fetch(this.address(path));
-    if (!response.ok) throw new Error(`the server answers ${response.status}`);
+    if (!response.ok) throw new Error(`the server answers ${response.status} for ${this.address(path)}`);
     return response;
   }
 }

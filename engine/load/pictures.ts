@@ -26,10 +26,7 @@ addFileKind<Map<string, Texture>>('atlas', ['atlas'], {
 
 /** The picture that lies beside an atlas or font file. */
 export async function loadSheet(path: string, image: string, scale: number): Promise<ImageSource> {
-  const address = loader.address(path.replace(/[^/]*$/, image));
-  const response = await fetch(address);
-  if (!response.ok) throw new Error(`the server answers ${response.status} for ${address}`);
-  return readSheet(response, scale);
+  return readSheet(await loader.read(path.replace(/[^/]*$/, image)), scale);
 }
 
 async function readSheet(response: Response, scale: number): Promise<ImageSource> {
