@@ -13,7 +13,6 @@ const plain = {
 /** The same for a player who gets every widget: check boxes, late video marks, the video gate. */
 const strengthened = {
   ...plain,
-  serverVersion: 0,
   strengthenMode: 1,
   videoMark_delay_rate: 100,
   videoMark_delay_time: 1500,

@@ -45,7 +45,7 @@ function fillIn(page: string, name: string): string {
         if (typeof value !== 'string') throw new Error(`${name}: no deployment value "${key}"`);
         return value.replace(/[&<>"]/g, (sign) => `&#${sign.charCodeAt(0)};`);
       })
-      // A browser runs a script whose digest is empty; we don't.
-      .replace(/ *<script[^>]* integrity=""[^>]*><\/script>\n?/g, '')
+      // A browser would run a script whose digest is empty; we leave it out, like one without an address.
+      .replace(/ *<script[^>]*\s(src|integrity)=""[^>]*><\/script>\n?/g, '')
   );
 }

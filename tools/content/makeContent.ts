@@ -75,7 +75,7 @@ async function* findMakes(folder: string): AsyncGenerator<string> {
 }
 
 /** The folder with the make's files; made now if its bundled source is new. */
-async function madeFiles(source: string): Promise<{ folder: string; fresh: boolean }> {
+export async function madeFiles(source: string): Promise<{ folder: string; fresh: boolean }> {
   const bundle = await build({
     entryPoints: [source],
     bundle: true,

@@ -1,0 +1,3 @@
+import { bridge } from '../lib/bridge';
+
+Object.assign(window, bridge);

@@ -1,0 +1,35 @@
+// @vitest-environment happy-dom
+import { beforeEach, expect, it, vi } from 'vitest';
+import { bridge } from './bridge';
+
+const exec = vi.fn();
+
+beforeEach(() => {
+  exec.mockReset();
+  window.hybrid = { id: 'test', version: '1', exec };
+});
+
+it.each([
+  ['showSpot', [], 'showSpot'],
+  ['hideBanner', [], 'hideBanner'],
+  ['h5back', [], 'goBack'],
+  ['vibrate', [30], 'vibrate'],
+  ['loadH5Url', ['https://a.example'], 'loadH5Url'],
+  ['getValue2', ['isAudit'], 'getValue2'],
+] as const)('%s(%j) sends the action %s', (name, args, action) => {
+  (bridge[name] as (...args: unknown[]) => unknown)(...args);
+  expect(exec).toHaveBeenCalledExactlyOnceWith(
+    expect.any(Function),
+    expect.any(Function),
+    'Device',
+    action,
+    args,
+  );
+});
+
+it('gives back an answer that comes during the call, and none that comes later', () => {
+  exec.mockImplementationOnce((success) => success('{"umid":"a"}'));
+  expect(bridge.getHeader()).toBe('{"umid":"a"}');
+  expect(bridge.getHeader()).toBe('');
+  expect(() => exec.mock.calls[1][0]('late')).not.toThrow();
+});

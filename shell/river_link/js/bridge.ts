@@ -1,0 +1,3 @@
+import { hostedBridge } from '../../lib/bridge';
+
+Object.assign(window, hostedBridge);
