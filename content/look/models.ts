@@ -3,8 +3,8 @@ import { join } from 'node:path';
 import type { Browser, Page } from 'playwright-core';
 import { bundle } from '../../tools/build/bundle';
 import { type GameFolder, WEB_ROOT } from '../../tools/site';
-import type { Shot, Subject } from './shots';
 import { type Tile, writeSheet } from './sheet';
+import type { Shot, Subject } from './shots';
 import type { Studio } from './studio';
 
 declare const studio: Promise<Studio>;
@@ -19,12 +19,15 @@ export async function lookAtModels(game: GameFolder, browser: Browser, only = ''
   if (!files.length) return;
   const page = await openStudio(browser);
   for (const file of files) {
-    const name = `${game.source}/${file.replace(/^res\//, '').replace(/\.l[sh]$/, '').replaceAll('/', '-')}`;
+    const name = `${game.source}/${file
+      .replace(/^res\//, '')
+      .replace(/\.l[sh]$/, '')
+      .replaceAll('/', '-')}`;
     const content = await readFile(join(WEB_ROOT, game.folder, file));
-    const subjects = await page.evaluate(
-      async (data) => (await studio).open(`data:model/gltf-binary;base64,${data}`),
-      content.toString('base64'),
-    );
+    const subjects = await page.evaluate(async (data) => {
+      const file = await fetch(`data:model/gltf-binary;base64,${data}`);
+      return (await studio).open(await file.arrayBuffer());
+    }, content.toString('base64'));
     console.log(`${file}: ${(content.length / 1024).toFixed(0)} KB, ${subjects.length} things`);
     await writeSheet(`${name}-models`, await portraits(page, subjects), 6);
     await writeSheet(`${name}-clips`, await strips(page, subjects), FRAMES);

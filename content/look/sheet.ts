@@ -18,7 +18,10 @@ export async function writeSheet(name: string, tiles: Tile[], columns = 8): Prom
   const width = Math.max(...sizes.map((size) => size.width)) + GAP;
   const height = Math.max(...sizes.map((size) => size.height)) + GAP + LABEL;
   const across = Math.min(columns, tiles.length);
-  const place = (i: number) => ({ left: (i % across) * width + GAP, top: Math.floor(i / across) * height + LABEL });
+  const place = (i: number) => ({
+    left: (i % across) * width + GAP,
+    top: Math.floor(i / across) * height + LABEL,
+  });
   const file = `look/${name}.png`;
   await mkdir(dirname(file), { recursive: true });
   await sharp({

@@ -1,22 +1,13 @@
-import { NodeIO } from '@gltf-transform/core';
-import { ALL_EXTENSIONS } from '@gltf-transform/extensions';
 import { expect, it } from 'vitest';
 import make from './example.make';
+import { faults, io } from './files';
 import { box, clip, gltf, part } from './index';
-import { faults } from './validate';
-
-const read = async (file: Uint8Array) => {
-  const document = await new NodeIO().registerExtensions(ALL_EXTENSIONS).readBinary(file);
-  return document.getRoot();
-};
 
 it('writes a sound file with names, places, components and clips', async () => {
   const files = new Map<string, Uint8Array>();
   await make({ write: async (path, content) => void files.set(path, content as Uint8Array) });
-  const file = files.get('res/Example.lh')!;
-  expect(await faults(file)).toEqual([]);
-
-  const root = await read(file);
+  const file = await io.readBinary(files.get('res/Example.lh')!);
+  const root = file.getRoot();
   const node = (name: string) => root.listNodes().find((one) => one.getName() === name)!;
   expect(node('Coin_Flat').getTranslation()).toEqual([2, 1, 0]);
   expect(node('Coin_Flat').getExtras()).toEqual({
@@ -25,11 +16,13 @@ it('writes a sound file with names, places, components and clips', async () => {
   const [swing] = root.listAnimations();
   expect(swing.getName()).toBe('swing');
   expect(swing.listChannels()[0].getTargetNode()).toBe(node('Hammer'));
+  expect(await faults(file)).toEqual([]);
 });
 
 it('stores a surface once, however often it stands around', async () => {
   const stone = part('stone', box(1, 1, 1));
-  const root = await read(await gltf([stone, stone.copy().at(3, 0, 0), stone.copy().at(6, 0, 0)]));
+  const file = await gltf([stone, stone.copy().at(3, 0, 0), stone.copy().at(6, 0, 0)]);
+  const root = (await io.readBinary(file)).getRoot();
   expect(root.listNodes()).toHaveLength(3);
   expect(root.listMeshes()).toHaveLength(1);
 });

@@ -3,15 +3,17 @@ import {
   type Animation,
   Document,
   type Material as FileMaterial,
+  Logger,
   type Mesh,
   type Node,
-  NodeIO,
   type TypedArray,
 } from '@gltf-transform/core';
-import { KHRMaterialsUnlit, KHRMeshQuantization } from '@gltf-transform/extensions';
-import { dedup, prune, resample } from '@gltf-transform/functions';
+import { EXTMeshoptCompression, KHRMaterialsUnlit, KHRMeshQuantization } from '@gltf-transform/extensions';
+import { dedup, prune, reorder, resample } from '@gltf-transform/functions';
+import { MeshoptEncoder } from 'meshoptimizer';
 import type { NodeExtras, SceneExtras, Triple } from '#engine/scene/schema';
 import type { Track } from './clip';
+import { io } from './files';
 import type { Material } from './material';
 import type { Part } from './part';
 import { degrees, type Shape } from './shape';
@@ -27,7 +29,7 @@ export async function gltf(parts: Part[], scene: SceneExtras = {}): Promise<Uint
 }
 
 class Writer {
-  readonly document = new Document();
+  readonly document = new Document().setLogger(new Logger(Logger.Verbosity.WARN));
   private readonly buffer = this.document.createBuffer();
   private readonly meshes = new Map<Shape, Map<Material | undefined, Mesh>>();
   private readonly materials = new Map<Material | undefined, FileMaterial>();
@@ -74,7 +76,7 @@ class Writer {
       .createPrimitive()
       .setMaterial(this.material(material))
       .setIndices(this.data(SCALAR, shape.count > 65535 ? shape.index : Uint16Array.from(shape.index)))
-      .setAttribute('POSITION', this.data(VEC3, position))
+      .setAttribute('POSITION', this.data(VEC3, rounded(position)))
       .setAttribute('NORMAL', this.data(VEC3, signedBytes(normal), true))
       // 16 bits: colours are linear, with 8 the darks would show steps.
       .setAttribute('COLOR_0', this.data(VEC3, words(color), true))
@@ -173,15 +175,17 @@ class Writer {
   }
 
   async bytes(): Promise<Uint8Array> {
-    this.document.createExtension(KHRMeshQuantization).setRequired(true);
-    await this.document.transform(
+    const { document } = this;
+    await document.transform(
       resample({ tolerance: 5e-4 }),
       prune({ keepExtras: true, keepLeaves: true, keepAttributes: true }),
       dedup(),
+      reorder({ encoder: MeshoptEncoder }),
     );
-    return new NodeIO()
-      .registerExtensions([KHRMeshQuantization, KHRMaterialsUnlit])
-      .writeBinary(this.document);
+    document.createExtension(KHRMeshQuantization).setRequired(true);
+    const packing = document.createExtension(EXTMeshoptCompression).setRequired(true);
+    packing.setEncoderOptions({ method: EXTMeshoptCompression.EncoderMethod.FILTER });
+    return io.writeBinary(document);
   }
 }
 
@@ -212,4 +216,11 @@ function placeBelow(above: Part, part: Part): Triple {
     (sum, { position }) => sum.map((v, i) => v + position[i]) as Triple,
     [0, 0, 0],
   );
+}
+
+/** To a 4000th of the shape's size: nobody sees it, and numbers with few digits pack well. */
+function rounded(positions: Float32Array): Float32Array<ArrayBuffer> {
+  const size = positions.reduce((most, value) => Math.max(most, Math.abs(value)), 1e-6);
+  const step = 2 ** Math.round(Math.log2(size / 4000));
+  return Float32Array.from(positions, (value) => Math.round(value / step) * step);
 }

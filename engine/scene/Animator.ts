@@ -54,6 +54,11 @@ export class Animator extends Emitter<{ end: [name: string] }> implements Compon
     return this.now ? this.now.action.time / (this.now.action.getClip().duration || 1) : 0;
   }
 
+  /** All it can play. */
+  get clips(): { name: string; seconds: number }[] {
+    return [...this.moves].map(([name, { duration }]) => ({ name, seconds: duration }));
+  }
+
   has(name: string): boolean {
     return this.moves.has(name);
   }

@@ -1,5 +1,5 @@
 import type { AnimationClip, Mesh, MeshStandardMaterial, Object3D } from 'three';
-import { MeshoptDecoder } from 'three/examples/jsm/libs/meshopt_decoder.module.js';
+import { MeshoptDecoder, MeshoptDecoder } from 'three/examples/jsm/libs/meshopt_decoder.module.js';
 import { type GLTF, GLTFLoader } from 'three/examples/jsm/loaders/GLTFLoader.js';
 import { Animator } from './Animator';
 import { Node3 } from './Node3';
@@ -98,6 +98,8 @@ class Reader {
         clips.set(clip.name, clip);
       }
     }
+    // A clip in which all stand still is left out of the file.
+    for (const { name } of data.clips) if (!clips.has(name)) clips.set(name, new AnimationClip(name, 1, []));
     return clips;
   }
 
