@@ -4,7 +4,7 @@ import type { AtlasMap } from './schema';
 export interface LoadOptions {
   /** Name of a kind of file, where the path's ending does not tell: "json", "text", "bytes", "picture"… */
   type?: string;
-  /** 0..1, after each file. */
+  /** 0..1, as the bytes come in. */
   onProgress?: (fraction: number) => void;
   /** How often to try a file before giving up, with growing pauses. `Infinity` for what the game cannot do without. */
   tries?: number;
@@ -36,11 +36,15 @@ class Loader {
   load<T = unknown>(paths: readonly string[], options?: LoadOptions): Promise<(T | null)[]>;
   async load(paths: string | readonly string[], options: LoadOptions = {}): Promise<unknown> {
     const list = typeof paths === 'string' ? [paths] : paths;
-    let done = 0;
+    const shares = list.map(() => 0);
     const all = await Promise.all(
-      list.map(async (path) => {
-        const value = await this.one(path, options);
-        options.onProgress?.(++done / list.length);
+      list.map(async (path, i) => {
+        const onProgress = (share: number): void => {
+          shares[i] = share;
+          options.onProgress?.(shares.reduce((sum, one) => sum + one, 0) / list.length);
+        };
+        const value = await this.one(path, { ...options, onProgress });
+        onProgress(1);
         return value;
       }),
     );
@@ -103,7 +107,7 @@ class Loader {
     const known = this.entries.get(path);
     if (known) return known.arrival;
     const kind = kindOf(path, options.type);
-    const entry: Entry = { kind, value: null, arrival: this.fetch(path, kind, options.tries ?? 1) };
+    const entry: Entry = { kind, value: null, arrival: this.fetch(path, kind, options) };
     this.entries.set(path, entry);
     entry.value = await entry.arrival;
     // A later try may find it.
@@ -111,10 +115,14 @@ class Loader {
     return entry.value;
   }
 
-  private async fetch(path: string, kind: FileKind, tries: number): Promise<unknown> {
+  private async fetch(
+    path: string,
+    kind: FileKind,
+    { tries = 1, onProgress }: LoadOptions,
+  ): Promise<unknown> {
     for (let pause = FIRST_PAUSE, left = tries; ; pause = Math.min(pause * 2, LONGEST_PAUSE)) {
       try {
-        return await kind.open(await this.read(path), path);
+        return await kind.open(watched(await this.read(path), onProgress), path);
       } catch (error) {
         // Once per path, though a file that is waited for may fail many times.
         if (left === tries)
@@ -137,6 +145,21 @@ class Loader {
     if (!response.ok) throw new Error(`the server answers ${response.status} for ${this.address(path)}`);
     return response;
   }
+}
+
+/** The same answer, telling how much of it has arrived. */
+function watched(response: Response, onProgress?: (fraction: number) => void): Response {
+  const total = Number(response.headers.get('content-length'));
+  if (!total || !response.body || !onProgress) return response;
+  let arrived = 0;
+  const counter = new TransformStream<Uint8Array<ArrayBuffer>, Uint8Array<ArrayBuffer>>({
+    transform(piece, out) {
+      arrived += piece.byteLength;
+      onProgress(Math.min(arrived / total, 1));
+      out.enqueue(piece);
+    },
+  });
+  return new Response(response.body.pipeThrough(counter), response);
 }
 
 export const loader = new Loader();

@@ -1,6 +1,6 @@
 import type { BufferGeometry, Quaternion, Vector3 } from 'three';
 import { addFileKind } from '../load/kinds';
-import { loader } from '../load/loader';
+import { type LoadOptions, loader } from '../load/loader';
 import { Node3 } from './Node3';
 import { readModel } from './readModel';
 import type { SkyData } from './schema';
@@ -53,6 +53,6 @@ addFileKind<Model>('model', ['ls', 'lh', 'glb'], {
 });
 
 /** Null when it cannot be had; the log then tells why. */
-export function loadModel(path: string): Promise<Model | null> {
-  return loader.load<Model>(path, { type: 'model' });
+export function loadModel(path: string, options?: LoadOptions): Promise<Model | null> {
+  return loader.load<Model>(path, { ...options, type: 'model' });
 }

@@ -1,5 +1,5 @@
 import { Scene } from 'three';
-import { loader } from '../load/loader';
+import type { LoadOptions } from '../load/loader';
 import { Node } from '../node/Node';
 import type { Physics } from '../physics/Physics';
 import { appear, vanish } from '../script/ScriptHost';
@@ -8,7 +8,7 @@ import type { Animator } from './Animator';
 import { Batches } from './Batches';
 import type { Camera } from './Camera';
 import type { Light } from './Light';
-import type { Model } from './Model';
+import { loadModel, type Model } from './Model';
 import { Node3 } from './Node3';
 import type { Particles } from './Particles';
 import { physicsMaker } from './physicsMaker';
@@ -113,7 +113,7 @@ export class World extends Node {
   }
 }
 
-export async function loadWorld(path: string): Promise<World | null> {
-  const model = await loader.load<Model>(path, { type: 'model' });
+export async function loadWorld(path: string, options?: LoadOptions): Promise<World | null> {
+  const model = await loadModel(path, options);
   return model && new World(model);
 }

@@ -1,0 +1,135 @@
+import {
+  classOf,
+  loadWorld,
+  type Model,
+  type Node3,
+  type Playing,
+  sound,
+  stage,
+  timer,
+  type World,
+} from '#engine';
+import type { BallController } from './ball/BallController';
+import { GameUserData } from './GameUserData';
+import type { LevelManager } from './level/LevelManager';
+
+const SOUNDS = 'res/Sounds/';
+/** The rolling sound starts at most this often. */
+const ROLL_EVERY_MS = 1000;
+
+/** What every part of the game reaches: the running level, its sounds, and a few small helpers. */
+export class GameGlobals {
+  /** The level's 3D scene; it lies beneath every screen. */
+  static curScene: World | null = null;
+  static curLevelManager: LevelManager | null = null;
+  static curPlayerControl: BallController | null = null;
+  /** Library of everything that is put into scenes at run time. */
+  static models: Model | null = null;
+
+  static mainCameras: Node3 | null = null;
+  static cameraRoot: Node3 | null = null;
+  static mainCameraTranslate: Node3 | null = null;
+  static mainCameraNodeEulerY: Node3 | null = null;
+  static mainCameraNodeEulerX: Node3 | null = null;
+
+  /** Level number the player has reached. */
+  static curSelectLevel = 1;
+  /** Level number picked from the list to play again; null while the player's own level runs. */
+  static replayLevel: number | null = null;
+  /** Base reward at the end of a level. */
+  static curGoldNum = 0;
+  /** A run is being played (not the start view). */
+  static isingame = false;
+
+  private static bjMusic = '';
+  private static soundchannelRoll: Playing | null = null;
+  private static lastTime = Number.NEGATIVE_INFINITY;
+  private static sceneRequests = 0;
+
+  /** The level on the course right now. */
+  static get playedLevel(): number {
+    return GameGlobals.replayLevel ?? GameGlobals.curSelectLevel;
+  }
+
+  /**
+   * Loads and shows the scene of a level. The level manager takes over from there and tells the run screen.
+   * A file that fails is asked for again, with growing pauses; a newer request ends an older one.
+   */
+  static async loadScene(level: number): Promise<void> {
+    const request = ++GameGlobals.sceneRequests;
+    GameGlobals.curScene?.destroy();
+    GameGlobals.curScene = null;
+    GameGlobals.curLevelManager = null;
+    GameGlobals.curPlayerControl = null;
+    GameUserData.refreshSceneIdByLevel(level - 1);
+    const path = `res/Scene/Conventional/SN${GameUserData.levelSceneId + 1}.ls`;
+    const scene = await loadWorld(path, { tries: Number.POSITIVE_INFINITY });
+    if (!scene) return;
+    if (request !== GameGlobals.sceneRequests) {
+      scene.destroy();
+      return;
+    }
+    GameGlobals.curScene = scene;
+    stage.addAt(scene, 0);
+    GameGlobals.findCameraRig(scene.root);
+    const Manager = classOf('level/LevelManager') as typeof LevelManager;
+    GameGlobals.curLevelManager = scene.root.addScript(Manager);
+    GameGlobals.curLevelManager.sceneReady();
+  }
+
+  private static findCameraRig(root: Node3): void {
+    GameGlobals.cameraRoot = root.child('CameraRoot');
+    GameGlobals.mainCameraTranslate = GameGlobals.cameraRoot?.child('TranslateNode') ?? null;
+    GameGlobals.mainCameraNodeEulerY = GameGlobals.mainCameraTranslate?.child('EulerY') ?? null;
+    GameGlobals.mainCameraNodeEulerX = GameGlobals.mainCameraNodeEulerY?.child('EulerX') ?? null;
+    GameGlobals.mainCameras = GameGlobals.mainCameraNodeEulerX?.child('Main Camera') ?? null;
+  }
+
+  static PlaySound(name: string, loops = 1): Playing | null {
+    return isOn('sound') ? sound.play(`${SOUNDS}${name}.ogg`, { loops }) : null;
+  }
+
+  /** Asked for all the time while the ball rolls: starts a sound now and then, and follows with its volume. */
+  static PlaySoundRoll(name: string, loops = 1, volume = 1): void {
+    if (!isOn('sound')) return;
+    if (GameGlobals.soundchannelRoll) GameGlobals.soundchannelRoll.volume = volume;
+    if (timer.now - GameGlobals.lastTime < ROLL_EVERY_MS) return;
+    GameGlobals.lastTime = timer.now;
+    GameGlobals.soundchannelRoll = sound.play(`${SOUNDS}${name}.ogg`, { loops, volume });
+  }
+
+  static PlayMusic(name: string): void {
+    if (name === GameGlobals.bjMusic || !isOn('music')) return;
+    GameGlobals.bjMusic = name;
+    sound.music(`${SOUNDS}${name}.mp3`);
+  }
+
+  static StopMusic(): void {
+    sound.music(null);
+    GameGlobals.bjMusic = '';
+  }
+
+  static PlayVibrate(): void {
+    if (isOn('shake')) quvoSdk.vibrateShort();
+  }
+
+  /** A whole number from `min` to `max`; the two ends come half as often as those between. */
+  static RandomInt(min: number, max: number): number {
+    return Math.round(Math.random() * (max - min) + min);
+  }
+
+  /** First node of that name below `root`; what lies deeper in a child comes before the child itself. */
+  static getNodeByName(root: Node3 | null, name: string): Node3 | null {
+    for (const child of root?.children ?? []) {
+      const found = GameGlobals.getNodeByName(child, name) ?? (child.name === name ? child : null);
+      if (found) return found;
+    }
+    return null;
+  }
+}
+
+/** Anything but 0 and false counts as on: old records hold numbers. */
+function isOn(key: 'music' | 'sound' | 'shake'): boolean {
+  const value: unknown = GameUserData.GetUserData(key);
+  return value !== 0 && value !== false;
+}

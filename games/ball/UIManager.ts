@@ -1,0 +1,81 @@
+import { closeScreen, Ease, type Node, openScreen, stage, timer, tween, type Vector3 } from '#engine';
+import { GameGlobals } from './GameGlobals';
+import type { PanelGameRun } from './script/PanelGameRun';
+import { gameTip, propTip } from './view/tips';
+
+/** The eleven screens; each is the layout "UIPanel/" + name. */
+export type ScreenName =
+  'Frist' | 'GameRun' | 'Box' | 'Fail' | 'Win' | 'Shop' | 'Sign' | 'Setting' | 'Level' | 'GetCoin' | 'Push';
+
+const TIP_TICKS = 30;
+const ICON_MS = 400;
+const MIDDLE_BELOW = { x: 360, y: 1000 };
+/** Where a gained ball lands in the lives column, by the balls the player had. */
+const SLOTS: Record<number, number> = { 2: 275, 3: 325, 4: 380, 5: 430, 6: 485 };
+
+/** Opens screens by name, and shows what flies over a run. */
+export class UIManager {
+  /** The open run screen. */
+  static gameUI: PanelGameRun | null = null;
+
+  static async ShowUIPanel(name: ScreenName, closeOther = true, onOpened?: () => void): Promise<void> {
+    const screen = await openScreen(`UIPanel/${name}`, { closeOthers: closeOther });
+    if (screen) onOpened?.();
+  }
+
+  /** A new run screen, which loads the saved level, in place of everything that is open. */
+  static reopenGameUI(): void {
+    UIManager.gameUI?.destroy();
+    void UIManager.ShowUIPanel('GameRun');
+  }
+
+  static HideUIPanel(name: ScreenName): void {
+    closeScreen(`UIPanel/${name}`);
+  }
+
+  /** A little ball flies off: mode 0 one that is lost, and then the fail screen opens; else one that is gained. */
+  static async ShowPropTip(worldPos: Vector3, skinId: number, count: number, mode: number): Promise<void> {
+    const { x, y } = UIManager.toStage(worldPos);
+    const icon = await propTip(skinId);
+    if (!UIManager.gameUI) return;
+    UIManager.gameUI.add(Object.assign(icon, { x, y }));
+    const target = mode === 0 ? MIDDLE_BELOW : slotOf(count);
+    tween(icon, target, ICON_MS, {
+      onDone: () => {
+        icon.destroy();
+        if (mode === 0) UIManager.lifeLost();
+      },
+    });
+  }
+
+  private static lifeLost(): void {
+    const level = GameGlobals.curLevelManager;
+    if (!level?.isPlaying) return;
+    level.showRolePlayer(true);
+    UIManager.ShowUIPanel('Fail', false);
+  }
+
+  /** A word over the ball: mode 0 blue (checkpoint), 1 pink (coin). */
+  static async ShowGameTipUI(worldPos: Vector3, mode: 0 | 1, text = ''): Promise<void> {
+    const { x, y } = UIManager.toStage(worldPos);
+    const tip = await gameTip(mode, text);
+    if (!tip) return;
+    stage.add(Object.assign(tip, { x, y }));
+    timer.afterFrames(TIP_TICKS, tip, tip.destroy);
+  }
+
+  /** Lets a pop-up panel grow into place. */
+  static openUITween(node: Node, onDone?: () => void): void {
+    node.scaleX = 0.5;
+    node.scaleY = 0.5;
+    tween(node, { scaleX: 1, scaleY: 1 }, 300, { ease: Ease.backOut, onDone });
+  }
+
+  private static toStage(worldPos: Vector3): { x: number; y: number } {
+    return GameGlobals.mainCameras!.camera!.toStage(worldPos);
+  }
+}
+
+function slotOf(count: number): { x: number; y: number } {
+  return count > 6 ? { x: 360, y: 0 } : { x: 630, y: SLOTS[count] ?? SLOTS[2] };
+}

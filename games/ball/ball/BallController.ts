@@ -1,0 +1,193 @@
+import { type Collider, type Contact, type Node3, Script, timer, Vector3 } from '#engine';
+import { GameGlobals } from '../GameGlobals';
+import { FULL_BLOOD, GameUserData } from '../GameUserData';
+import { ActionState } from '../level/ActionState';
+import type { LevelManager } from '../level/LevelManager';
+import { openReward } from '../level/openReward';
+import { UIManager } from '../UIManager';
+import { above } from './collectCoin';
+import { showEffect } from './effects';
+import { Flight } from './Flight';
+import { GroundSense } from './GroundSense';
+import { enterTrigger, hitSolid } from './touches';
+
+/** From the last ball's fall, or the ball's rest at the finish, to the screen that follows. */
+const HAND_OVER_MS = 1500;
+const GLIDE_TICKS = 50;
+const ARC_TICKS = 100;
+const ARC_HEIGHT = 10;
+
+/** On the player's ball: what it touches, the balls that are left, its last checkpoint, and how a run ends. */
+export class BallController extends Script<Node3> {
+  /** The win can still be handed over. */
+  private shengli = true;
+  /** The loss of the last ball can still be handed over. */
+  shibai = true;
+  /** Glide into the finish. */
+  private endMove: Flight | null = null;
+  /** Respawn arc, and where it leads. */
+  private fuhuoMove: Flight | null = null;
+  readonly fuhuoPos = new Vector3();
+  /** Trigger of the checkpoint last taken. */
+  fuhuodian: Node3 | null = null;
+  /** Index of the furthest checkpoint touched, -1 for none. */
+  fuhuodianNum = -1;
+  private readonly ground = new GroundSense();
+
+  private get level(): LevelManager {
+    return GameGlobals.curLevelManager!;
+  }
+
+  /** Ready for a new course. */
+  fuhuoResh(): void {
+    this.disarm();
+    this.shengli = true;
+    this.shibai = true;
+    this.fuhuoPos.set(0, 0, 0);
+    this.fuhuodian = null;
+    this.fuhuodianNum = -1;
+  }
+
+  /** The run is over for other reasons: nothing that was still to come of it may happen. */
+  disarm(): void {
+    this.shengli = false;
+    this.shibai = false;
+    this.endMove = null;
+    this.fuhuoMove = null;
+    timer.clear(this, this.openWin);
+    timer.clear(this, this.openFail);
+  }
+
+  override onUpdate(): void {
+    if (this.endMove) this.glideIntoFinish(this.endMove);
+    if (this.fuhuoMove) this.flyToRespawn(this.fuhuoMove);
+    GameUserData.isOnGround = this.ground.probe(this.owner);
+  }
+
+  override onCollisionEnter(hit: Contact): void {
+    hitSolid(hit);
+  }
+
+  override onCollisionStay(hit: Contact): void {
+    this.ground.touch(hit.node);
+    const velocity = this.owner.body!.velocity;
+    if (Math.abs(velocity.y) > 0.4 || Math.abs(velocity.z) > 0.4) {
+      GameGlobals.PlaySoundRoll('BallRoll', 1, Math.min(velocity.length() / 20, 1));
+    }
+  }
+
+  override onTriggerEnter(other: Collider): void {
+    enterTrigger(other.node, this);
+  }
+
+  // Lives
+
+  /** The ball fell. One fall costs one ball, however many kill zones it crosses. */
+  loseBall(): void {
+    const body = this.owner.body!;
+    if (!this.level.isPlaying || !this.shibai || body.kinematic) return;
+    const left = Math.max(GameUserData.GetUserData('Blood') - 1, 0);
+    GameUserData.SetUserData('Blood', left);
+    GameUserData.SetUserData('Blood1', left);
+    GameUserData.SaveData();
+    GameGlobals.PlaySound('BallDrop');
+    UIManager.gameUI?.Playerblood(1);
+    if (left === 0) {
+      this.shibai = false;
+      timer.once(HAND_OVER_MS, this, this.openFail);
+      return;
+    }
+    body.place(above(this.fuhuodian ?? this.level.levelStartNode, 0.5));
+    this.level.showRolePlayer(false);
+    body.kinematic = true;
+    const from = GameGlobals.mainCameraNodeEulerX!.children[1];
+    UIManager.ShowPropTip(from.worldPosition, GameUserData.levelShowSkinId, left, 0);
+  }
+
+  private openFail(): void {
+    GameGlobals.PlaySound('fail');
+    UIManager.ShowUIPanel('Fail', false);
+  }
+
+  /** Puts the ball back after a revive. */
+  fuhuoActive(): void {
+    const place = this.fuhuodian ? above(this.fuhuodian, 2) : above(this.level.levelStartNode, 0.5);
+    this.owner.body!.place(place);
+  }
+
+  /** Sends the ball on its arc to `fuhuoPos`. */
+  fuhuodianweiyi(): void {
+    this.fuhuoMove = new Flight(ARC_TICKS, ARC_HEIGHT);
+  }
+
+  private flyToRespawn(flight: Flight): void {
+    this.owner.body!.place(flight.advance(this.owner.worldPosition, this.fuhuoPos));
+    if (!flight.done) return;
+    this.fuhuoMove = null;
+    this.level.resetCamera();
+  }
+
+  // Checkpoints
+
+  /** A fresh one gives a ball back, up to four; the marker inside it tells that it is fresh. */
+  reachCheckpoint(trigger: Node3): void {
+    const group = trigger.parent!;
+    const blood = GameUserData.GetUserData('Blood');
+    const marker = trigger.child('GameObject');
+    if (marker?.active) {
+      GameUserData.SetUserData('Blood1', blood + 1);
+      UIManager.ShowGameTipUI(above(this.owner, 5), 0);
+      UIManager.ShowPropTip(this.owner.worldPosition, GameUserData.levelShowSkinId, blood, 1);
+      this.fuhuodian = trigger;
+      marker.active = false;
+      trigger.active = false;
+      GameGlobals.PlaySound('ballHit');
+    }
+    if (blood < FULL_BLOOD) {
+      UIManager.gameUI?.Playerblood(0);
+      GameUserData.SetUserData('Blood', blood + 1);
+      GameUserData.SaveData();
+    }
+    this.fuhuodianNum = Math.max(this.fuhuodianNum, Number.parseInt(group.name, 10));
+    this.passCheckpoints();
+    const taken = group.child('Spawn1');
+    if (taken) taken.active = true;
+  }
+
+  /** Those before the furthest one have nothing left to give. */
+  private passCheckpoints(): void {
+    for (const spawn of this.level.spawns.slice(0, this.fuhuodianNum)) {
+      const marker = spawn.children[0]?.child('GameObject');
+      if (marker) marker.active = false;
+    }
+  }
+
+  // Finish
+
+  finish(trigger: Node3): void {
+    if (!this.level.isPlaying) return;
+    trigger.collider!.enabled = false;
+    const gate = trigger.parent!.child('gate');
+    if (gate) showEffect('FX_E2', gate.worldPosition);
+    this.fuhuoMove = null;
+    this.endMove = new Flight(GLIDE_TICKS);
+    this.owner.body!.kinematic = true;
+    this.level.setActiionState(ActionState.finish);
+    GameGlobals.PlaySound('effectFinalLine');
+  }
+
+  private glideIntoFinish(flight: Flight): void {
+    const end = this.level.subLevelRoot.child('FinishGate')!.child('Finishpoint')!;
+    this.owner.body!.place(flight.advance(this.owner.worldPosition, end.worldPosition));
+    if (!flight.done) return;
+    this.endMove = null;
+    if (!this.shengli) return;
+    this.shengli = false;
+    GameGlobals.curGoldNum = 100;
+    timer.once(HAND_OVER_MS, this, this.openWin);
+  }
+
+  private openWin(): void {
+    openReward();
+  }
+}

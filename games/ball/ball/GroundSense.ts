@@ -1,0 +1,26 @@
+import { type Node3, Vector3 } from '#engine';
+
+const GROUND = /Level|Yuan|Platform/;
+/** A little more than the ball's radius. */
+const REACH = new Vector3(0, -0.55, 0);
+/** The ball counts as grounded for this many ticks after its last touch: bumps don't take the steering away. */
+const GRACE_TICKS = 10;
+
+/** Knows whether the ball has ground under it. */
+export class GroundSense {
+  private groundTime = 0;
+
+  touch(node: Node3): void {
+    if (GROUND.test(node.name)) this.groundTime = 0;
+  }
+
+  /** Once a tick: probes below the ball, and answers whether it still counts as grounded. */
+  probe(ball: Node3): boolean {
+    const from = ball.worldPosition;
+    const hits = ball.world!.physics.castRayAll(from, from.clone().add(REACH));
+    if (hits.some((hit) => GROUND.test(hit.node.name))) this.groundTime = 0;
+    if (this.groundTime === GRACE_TICKS) return false;
+    this.groundTime++;
+    return true;
+  }
+}

@@ -1,0 +1,28 @@
+import { type Node3, Vector3 } from '#engine';
+import { GameGlobals } from '../GameGlobals';
+import { COINS, GameUserData } from '../GameUserData';
+import { UIManager } from '../UIManager';
+import { CoinFlyScript } from './CoinFlyScript';
+import { showEffect } from './effects';
+
+const VALUE = 10;
+
+/** The trigger's first child is the coin itself: once that is gone, nothing is left to take. */
+export function collectCoin(trigger: Node3, ball: Node3): void {
+  const coin = trigger.children[0];
+  const holder = trigger.parent;
+  if (!coin?.active || !holder) return;
+  coin.active = false;
+  holder.addScript(CoinFlyScript);
+  UIManager.ShowGameTipUI(above(ball, 5), 1);
+  showEffect('FX_E1', above(trigger, 1));
+  GameUserData.AddProp(COINS, VALUE);
+  UIManager.gameUI?.refreshGoldUI();
+  GameGlobals.PlaySound('Coins');
+  GameUserData.SaveData();
+  if (holder.animator) holder.animator.speed = 4;
+}
+
+export function above(node: Node3, height: number): Vector3 {
+  return node.worldPosition.add(new Vector3(0, height, 0));
+}

@@ -1,0 +1,52 @@
+import { type Contact, type Node3, timer, Vector3 } from '#engine';
+import { GameGlobals } from '../GameGlobals';
+import type { BallController } from './BallController';
+import { collectCoin } from './collectCoin';
+import { showHit } from './effects';
+import { tipPlatform } from './tipPlatform';
+
+/** Solid obstacles, by a word in their name. */
+const OBSTACLE = /Hammer|PushBox|PushBall|Lan|Zhuzi|SpeedBump/;
+
+const JUMP = new Vector3(0, 46, 0);
+/** A small box is gone this long after its clip began. */
+const SMALL_BOX_MS = 1500;
+
+/** The ball bumps into something solid. */
+export function hitSolid(hit: Contact): void {
+  const thing = hit.node;
+  const isPlatform = thing.name.includes('Platform 1');
+  const isObstacle = OBSTACLE.test(thing.name);
+  if (isPlatform) tipPlatform(thing);
+  if (isObstacle) showHit(hit.points[0]?.point ?? thing.worldPosition);
+  if (isPlatform || isObstacle) GameGlobals.PlaySound('zhuangji');
+}
+
+/**
+ * The ball enters something. Every word that the name holds counts, in this order: a "PushSmallBox8" plays its own
+ * clip and sounds like any small box.
+ */
+const triggers: [word: string, react: (trigger: Node3, controller: BallController) => void][] = [
+  ['Coin_Flat', (trigger, { owner }) => collectCoin(trigger, owner)],
+  ['Cube', (_, controller) => controller.loseBall()],
+  ['Finish', (trigger, controller) => controller.finish(trigger)],
+  ['Trampoline', (_, { owner }) => owner.body?.impulse(JUMP)],
+  ['PushSmallBox8', (trigger) => breakSmallBox(trigger, 'PushSmallBox8_1')],
+  ['PushSmallBox72', (trigger) => breakSmallBox(trigger, 'PushSmallBox72_1')],
+  ['PushSmallBox', () => GameGlobals.PlaySound('hitBox')],
+  ['Spawn0', (trigger, controller) => controller.reachCheckpoint(trigger)],
+];
+
+export function enterTrigger(trigger: Node3, controller: BallController): void {
+  const { name } = trigger;
+  for (const [word, react] of triggers) if (name.includes(word)) react(trigger, controller);
+}
+
+function breakSmallBox(box: Node3, clip: string): void {
+  box.animator?.play(clip);
+  timer.once(SMALL_BOX_MS, box, switchOff, box);
+}
+
+function switchOff(node: Node3): void {
+  node.active = false;
+}

@@ -1,0 +1,165 @@
+import { type Node3, Vector3 } from '#engine';
+import { GameGlobals } from '../GameGlobals';
+import { aim, flat } from './aim';
+import { CameraGlide } from './CameraGlide';
+import type { LevelManager } from './LevelManager';
+import { blend, type Pose, poseOf, setPose } from './Pose';
+
+const AHEAD = new Vector3(0, 0, 1);
+/** Speeds at which the camera sits fully at its low-speed and at its high-speed pose. */
+const SLOW = 10;
+const FAST = 30;
+/** Share of the way that the camera takes per update after geometry hid the ball. */
+const EASE_OUT = 0.07;
+const BLEND_STEP = 0.05;
+/** The view is tested from a little above the ball's middle, at this many places on the way to the escape pose. */
+const EYE = new Vector3(0, 0.75, 0);
+const SAMPLES = 50;
+const HIDES_BALL = /Yuan|Level/;
+
+/**
+ * The camera behind the ball. A frame node rides on the ball and turns with its travel; the poses that the scene's
+ * author placed around it are its children, and the camera sits somewhere between them.
+ */
+export class LevelCamera {
+  private readonly glide = new CameraGlide();
+  private readonly levelCameraRootNode: Node3;
+  private readonly levelOriginNode: Node3;
+  private readonly levelLowNode: Node3;
+  private readonly levelFastNode: Node3;
+  private readonly levelSpecialNode: Node3;
+  /** Working node: holds the pose that the camera is to take now. */
+  private readonly cameraLerpNode: Node3;
+
+  /** Ball position at the last update. */
+  readonly levelCameraTarget = new Vector3();
+  /** 0 low-speed pose, 1 high-speed pose. */
+  private cameraMoveValue = 0;
+  /** 0 start pose, 1 playing pose. */
+  private levelOriginCameraLerpValue = 0;
+  private initSceneValue = 0;
+  private wasBlocked = false;
+  /** 0 to 1 while the camera eases back after the view has cleared; 1 when done. */
+  private recovery = 1;
+
+  constructor(private readonly level: LevelManager) {
+    const frame = level.owner.child('CameraAnimation')!;
+    this.levelCameraRootNode = frame;
+    this.levelOriginNode = frame.child('CameraOrigin')!;
+    this.levelLowNode = frame.child('CameraGame1')!;
+    this.levelFastNode = frame.child('CameraEnd')!;
+    this.levelSpecialNode = frame.child('CameraGame2')!;
+    this.cameraLerpNode = frame.child('CameraLerp')!;
+  }
+
+  /** Shadows from the light that travels with the camera. */
+  yingzi(): void {
+    const light = GameGlobals.getNodeByName(GameGlobals.cameraRoot, 'MainLight')?.light;
+    if (light) light.shadowDistance = 30;
+  }
+
+  /** The direction in which "up the screen" lies on the ground. */
+  get heading(): Vector3 {
+    return flat(this.levelCameraRootNode.forward);
+  }
+
+  /** For a new course: the frame stands at its start, the camera sets out for the start pose. */
+  resetLevelCamera(): void {
+    this.cameraMoveValue = 0;
+    this.levelOriginCameraLerpValue = 0;
+    this.initSceneValue = 0;
+    this.levelCameraRootNode.worldPosition = this.level.levelStartNode.worldPosition;
+    aim(this.levelCameraRootNode, AHEAD);
+    setPose(this.cameraLerpNode, poseOf(this.levelOriginNode));
+    this.glide.cameraEnter(this.cameraLerpNode, 30);
+  }
+
+  /** Glides the frame into the start node's pose; true when it is there, after 20 ticks. */
+  initSceneUpdate(): boolean {
+    this.initSceneValue = Math.min(this.initSceneValue + BLEND_STEP, 1);
+    const start = poseOf(this.level.levelStartNode);
+    setPose(this.levelCameraRootNode, blend(poseOf(this.levelCameraRootNode), start, this.initSceneValue));
+    return this.initSceneValue === 1;
+  }
+
+  cameraUpdate(): void {
+    this.glide.cameraUpdate();
+  }
+
+  /** Follows the ball; a ball at rest leaves the camera where it is. */
+  cameraMoveUpdate(): void {
+    const ball = this.level.playerNode.worldPosition;
+    if (ball.distanceTo(this.levelCameraRootNode.worldPosition) <= 0.01) return;
+    this.levelCameraRootNode.worldPosition = ball;
+    this.cameraRotateUpdate(ball);
+  }
+
+  private cameraRotateUpdate(ball: Vector3): void {
+    const travel = flat(ball.clone().sub(this.levelCameraTarget));
+    this.levelCameraTarget.copy(ball);
+    aim(this.levelCameraRootNode, this.heading.lerp(travel, 0.2));
+
+    const speed = Math.min(Math.max(this.level.playerRigidbody.velocity.length(), SLOW), FAST);
+    this.cameraMoveValue += BLEND_STEP * ((speed - SLOW) / (FAST - SLOW) - this.cameraMoveValue);
+    let desired = blend(poseOf(this.levelLowNode), poseOf(this.levelFastNode), this.cameraMoveValue);
+    if (this.levelOriginCameraLerpValue < 1) {
+      this.levelOriginCameraLerpValue = Math.min(this.levelOriginCameraLerpValue + BLEND_STEP, 1);
+      desired = blend(poseOf(this.levelOriginNode), desired, this.levelOriginCameraLerpValue);
+    }
+    setPose(this.cameraLerpNode, this.aroundObstacles(desired));
+    this.glide.cameraEnter(this.cameraLerpNode);
+  }
+
+  /** Jumps in at once when geometry hides the ball, and eases out again. */
+  private aroundObstacles(desired: Pose): Pose {
+    const frame = this.levelCameraRootNode.worldPosition;
+    const camera = this.glide.position;
+    const clear = this.levelCameraBlock(desired);
+    if (clear) {
+      this.wasBlocked = true;
+      const nearer = camera.distanceTo(frame) < clear.position.distanceTo(frame);
+      return nearer ? { ...clear, position: camera.lerp(clear.position, EASE_OUT) } : clear;
+    }
+    if (this.wasBlocked) {
+      this.wasBlocked = false;
+      this.recovery = 0;
+    }
+    if (this.recovery === 1) return desired;
+    this.recovery = Math.min(this.recovery + BLEND_STEP, 1);
+    return blend({ position: camera, rotation: this.glide.targetQuaternion }, desired, EASE_OUT);
+  }
+
+  /** Null while the ball can be seen from the pose, or from nowhere; else the nearest pose with a clear view. */
+  private levelCameraBlock(from: Pose): Pose | null {
+    const refuge = poseOf(this.levelSpecialNode);
+    const eye = this.levelCameraRootNode.worldPosition.add(EYE);
+    for (let i = 0; i < SAMPLES; i++) {
+      const pose = blend(from, refuge, i / SAMPLES);
+      if (!this.isHidden(eye, pose.position)) return i === 0 ? null : pose;
+    }
+    return null;
+  }
+
+  private isHidden(eye: Vector3, camera: Vector3): boolean {
+    const hits = this.level.owner.world!.physics.castRayAll(eye, camera);
+    return hits.some((hit) => HIDES_BALL.test(hit.node.name));
+  }
+
+  /** Puts the camera behind the ball at once, facing the way the run goes on. */
+  resetCamera(): void {
+    const ball = this.level.playerNode.worldPosition;
+    const direction = this.level.runDirection();
+    this.levelCameraRootNode.worldPosition = ball;
+    aim(this.levelCameraRootNode, direction);
+    setPose(this.cameraLerpNode, poseOf(this.levelLowNode));
+    this.glide.cameraEnter(this.cameraLerpNode);
+    this.cameraMoveValue = 0;
+    this.levelCameraTarget.copy(ball);
+    this.level.ballShow.place(ball, direction);
+  }
+
+  /** Leaves the ball and glides to the pose from which the finish is watched. */
+  watchFinish(pose: Node3): void {
+    this.glide.cameraEnter(pose, 60);
+  }
+}

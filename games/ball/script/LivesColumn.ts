@@ -1,0 +1,34 @@
+import type { Image, Node } from '#engine';
+import { GameUserData } from '../GameUserData';
+import { smallSkinPicture } from '../skins';
+
+const SLOTS = 5;
+
+/** The spare balls at the edge of the screen. A slot's mark shows that it is empty. */
+export class LivesColumn {
+  constructor(private readonly blood: Node) {}
+
+  refreshBloodShow(skin: number): void {
+    for (let i = 1; i <= SLOTS; i++) (this.slot(i) as Image).skin = smallSkinPicture(skin);
+  }
+
+  /** Slot 0 would be the ball in play. */
+  RefreshPlayerblood(slot: number): void {
+    if (slot > 0) this.setEmpty(slot, false);
+  }
+
+  /** Mode 0: about to gain a ball; mode 1: just lost one. */
+  Playerblood(mode: number): void {
+    const slot = GameUserData.GetUserData('Blood');
+    if (slot > 0) this.setEmpty(slot, mode === 1);
+  }
+
+  private slot(number: number): Node | null {
+    return this.blood.child(`blood${number}`);
+  }
+
+  private setEmpty(number: number, empty: boolean): void {
+    const mark = this.slot(number)?.child('qiu');
+    if (mark) mark.visible = empty;
+  }
+}

@@ -1,0 +1,38 @@
+import { type Image, loader, loadModel, Screen, timer } from '#engine';
+import { GameGlobals } from '../GameGlobals';
+import { GameUserData } from '../GameUserData';
+import { UIManager } from '../UIManager';
+
+const BAR_WIDTH = 493;
+const FONTS = ['font01', 'font02', 'font03', 'font04', 'font05', 'font06'];
+
+/** Covers the start: reads the saved game, loads the model library, and stays until the first level is there. */
+export class PanelFrist extends Screen {
+  declare loadingImg: Image;
+
+  override onOpened(): void {
+    this.zOrder = 1000;
+    quvoSdk.showFastISBN(this);
+    GameUserData.GetData();
+    for (const font of FONTS) void loader.load(`Font/${font}.fnt`);
+    void this.LoadModels();
+  }
+
+  private async LoadModels(): Promise<void> {
+    GameGlobals.models = await loadModel('res/Scene/Conventional/Model.lh', {
+      tries: Number.POSITIVE_INFINITY,
+      onProgress: (fraction) => {
+        this.loadingImg.width = BAR_WIDTH * fraction;
+      },
+    });
+    this.StartGame();
+  }
+
+  private StartGame(): void {
+    void UIManager.ShowUIPanel('GameRun', false, () => timer.everyFrame(this, this.leaveWhenReady));
+  }
+
+  private leaveWhenReady(): void {
+    if (!UIManager.gameUI?.loadPanel.visible) this.close();
+  }
+}

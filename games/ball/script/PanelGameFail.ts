@@ -1,0 +1,114 @@
+import { type Node, Screen } from '#engine';
+import { GameGlobals } from '../GameGlobals';
+import { FULL_BLOOD, GameUserData } from '../GameUserData';
+import { restartFromStartView } from '../level/restartFromStartView';
+import { offerVideoChoice, onPress } from './controls';
+import { playMovie } from './movie';
+
+/** Opens when the ball has fallen: a lost life can be skipped ahead, the loss of the last ball ends the run. */
+export class PanelGameFail extends Screen {
+  declare Fail: Node;
+  declare checkBox: Node;
+  declare checkMark: Node;
+  declare getBtn: Node;
+  declare btn_lingqu: Node;
+  declare btn_nothank: Node;
+
+  declare Fail2: Node;
+  declare checkBox2: Node;
+  declare checkMark2: Node;
+  declare getBtn2: Node;
+  declare btn_lingqu2: Node;
+  declare btn_nothank2: Node;
+
+  override onOpened(): void {
+    if (GameUserData.GetUserData('Blood') > 0) this.showLifeLost();
+    else this.showOutOfBalls();
+  }
+
+  private async appear(box: Node, clips: [string, string]): Promise<void> {
+    await playMovie(box, 'res/longgu/win_fail.sk', { x: this.width / 2, y: this.height / 2 - 75 }, clips);
+    box.visible = true;
+  }
+
+  // A life lost
+
+  private showLifeLost(): void {
+    void this.appear(this.Fail, ['fail_01', 'fail_02']);
+    quvoSdk.showSpot();
+    GameGlobals.PlayVibrate();
+    onPress(this.getBtn, () => this.OnBtnLingqu());
+    onPress(this.btn_lingqu, () => this.OnBtnLingqu());
+    onPress(this.btn_nothank, () => this.OnBtnNothank());
+    offerVideoChoice({
+      checkBox: this.checkBox,
+      checkMark: this.checkMark,
+      claim: this.btn_lingqu,
+      plain: this.btn_nothank,
+    });
+  }
+
+  private OnBtnLingqu(): void {
+    quvoSdk.showVideoAd(() => {
+      if (this.destroyed) return;
+      this.goOn();
+      this.bengji();
+    });
+  }
+
+  private OnBtnNothank(): void {
+    this.goOn();
+    GameUserData.SaveData();
+  }
+
+  /** Carries the ball to the next checkpoint, or behind the last one into the finish. */
+  private bengji(): void {
+    const ball = GameGlobals.curPlayerControl!;
+    const { spawns, subLevelRoot } = GameGlobals.curLevelManager!;
+    const next = spawns[Math.min(ball.fuhuodianNum + 1, spawns.length - 1)]?.children[0];
+    if (next?.child('GameObject')?.active) {
+      ball.fuhuoPos.copy(next.worldPosition);
+      ball.fuhuoPos.y += 2;
+    } else ball.fuhuoPos.copy(subLevelRoot.child('FinishGate')!.child('Finish')!.worldPosition);
+    ball.fuhuodianweiyi();
+  }
+
+  // Out of balls
+
+  private showOutOfBalls(): void {
+    void this.appear(this.Fail2, ['fail2_01', 'fail2_02']);
+    quvoSdk.showSpot(3);
+    quvoSdk.onGameFail();
+    onPress(this.getBtn2, () => this.OnBtnLingqu2());
+    onPress(this.btn_lingqu2, () => this.OnBtnLingqu2());
+    onPress(this.btn_nothank2, () => this.OnBtnNothank2());
+    offerVideoChoice({
+      checkBox: this.checkBox2,
+      checkMark: this.checkMark2,
+      claim: this.btn_lingqu2,
+      plain: this.btn_nothank2,
+    });
+  }
+
+  private OnBtnLingqu2(): void {
+    quvoSdk.showVideoAd(() => {
+      if (this.destroyed) return;
+      this.goOn();
+      GameUserData.SetUserData('Blood', FULL_BLOOD);
+      GameUserData.SaveData();
+      GameGlobals.curLevelManager!.chongsheng();
+    });
+  }
+
+  private OnBtnNothank2(): void {
+    this.close();
+    restartFromStartView();
+  }
+
+  /** Closes the screen and lets the ball roll again. */
+  private goOn(): void {
+    this.close();
+    GameGlobals.curLevelManager!.playerRigidbody.kinematic = false;
+    GameGlobals.curPlayerControl!.shibai = true;
+  }
+}

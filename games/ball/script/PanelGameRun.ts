@@ -1,0 +1,239 @@
+import { type BitmapLabel, type Image, Node, Screen, stage, timer } from '#engine';
+import { type AudioInfo, PlatformT } from '#sdk/platform/PlatformT';
+import { GameGlobals } from '../GameGlobals';
+import { GameUserData } from '../GameUserData';
+import { openReward } from '../level/openReward';
+import { type ScreenName, UIManager } from '../UIManager';
+import { LivesColumn } from './LivesColumn';
+import { showLevelDots } from './levelDots';
+import { SwipeHint } from './SwipeHint';
+
+const PROGRESS_WIDTH = 257;
+/** The controls work this long after a scene has appeared. */
+const BIND_MS = 1000;
+
+/** Start view and display of a run in one; beneath it lies the 3D scene, above it every pop-up. */
+export class PanelGameRun extends Screen {
+  declare bj: Node;
+  declare goldTex: BitmapLabel;
+  declare blood: Node;
+  declare jindutiao: Node;
+  declare jinduNum: Node;
+  declare levelBox: Node;
+  declare guanFa: Node;
+  declare guanQiajinDuNum: BitmapLabel;
+  declare MainPanel: Node;
+  declare hand: Image;
+  declare tail: Image;
+  declare GamePanel: Node;
+  declare gameGuide: Node;
+  declare freeCoinBtn: Node;
+  declare shopBtn: Node;
+  declare signBtn: Node;
+  declare levelBtn: Node;
+  declare setBtn: Node;
+  declare jumpBtn: Node;
+  declare loadPanel: Node;
+
+  /** A scene is on its way: touches do nothing. */
+  private loadGame = true;
+  /** The shop button may open the shop: there is one shop at a time. */
+  isShowShop = false;
+  /** The next first touch may offer a skin to try. */
+  isShowPush = false;
+  private lives!: LivesColumn;
+
+  override onOpened(): void {
+    UIManager.gameUI?.destroy();
+    UIManager.gameUI = this;
+    this.lives = new LivesColumn(this.blood);
+    this.Init();
+    this.jidutiaoChuLi(0);
+    this.loadLevel(GameUserData.GetUserData('GuanQia'));
+    this.refreshGoldUI();
+    GameGlobals.PlayMusic('BGM2');
+    new SwipeHint(this.hand, this.tail);
+    const ageBadge = this.MainPanel.add(new Node());
+    Object.assign(ageBadge, { x: 85, y: 280 });
+    quvoSdk.showAge({ node: ageBadge, size: { width: 72, height: 91.5 } });
+  }
+
+  override onDestroy(): void {
+    stage.offAll(this);
+    if (UIManager.gameUI === this) UIManager.gameUI = null;
+  }
+
+  /** Back to the level the player has reached. */
+  Init(): void {
+    GameGlobals.curSelectLevel = GameUserData.GetUserData('GuanQia');
+    GameGlobals.replayLevel = null;
+    this.updateGuanQia(GameGlobals.curSelectLevel);
+  }
+
+  /** Plays a level from the list; winning one again leaves the saved level as it is. */
+  playLevel(level: number): void {
+    GameGlobals.replayLevel = level === GameGlobals.curSelectLevel ? null : level;
+    this.updateGuanQia(level);
+    this.loadLevel(level);
+  }
+
+  /** Loads a level's scene behind the loading cover. */
+  loadLevel(level: number): void {
+    this.loadGame = true;
+    this.loadPanel.visible = true;
+    void GameGlobals.loadScene(level);
+  }
+
+  /** The scene is there. */
+  loadOver(): void {
+    this.loadGame = false;
+    this.loadPanel.visible = false;
+    quvoSdk.showBanner();
+    void PlatformT.geth5Data((hall) => this.takeHallSettings(hall));
+    timer.once(BIND_MS, this, this.bindControls);
+  }
+
+  private takeHallSettings(hall?: AudioInfo): void {
+    if (!hall) return;
+    GameUserData.SetUserData('music', hall.music);
+    GameUserData.SetUserData('sound', hall.sound);
+    GameUserData.SetUserData('shake', hall.vibrate);
+    if (!hall.music) GameGlobals.StopMusic();
+  }
+
+  /** Again after every scene: a handler that is bound already stays bound once. */
+  private bindControls(): void {
+    this.bj.on('press', this.touchMouseDown, this);
+    // Anywhere: a swipe may lead across the buttons.
+    stage.on('move', this.touchMouseMove, this);
+    stage.on('release', this.stageMouseUp, this);
+    this.shopBtn.on('click', this.shopButtonActive, this);
+    this.freeCoinBtn.on('click', this.getGoldActive, this);
+    this.signBtn.on('click', this.signBtnActive, this);
+    this.setBtn.on('click', this.setBtnActive, this);
+    this.jumpBtn.on('click', this.jumpBtnActive, this);
+    this.levelBtn.on('click', this.levelBtnActive, this);
+    this.isShowShop = true;
+    this.isShowPush = true;
+  }
+
+  // Touches
+
+  private touchMouseDown(): void {
+    if (this.loadGame) return;
+    this.startGame();
+    GameGlobals.curLevelManager?.mouseDown();
+  }
+
+  private touchMouseMove(): void {
+    if (!this.loadGame) GameGlobals.curLevelManager?.mouseMove();
+  }
+
+  private stageMouseUp(): void {
+    if (!this.loadGame) GameGlobals.curLevelManager?.mouseUp();
+  }
+
+  private startGame(): void {
+    if (this.isShowPush && this.canShowPush) {
+      this.isShowPush = false;
+      this.open('Push');
+    } else GameGlobals.curLevelManager?.gameStart();
+  }
+
+  private get canShowPush(): boolean {
+    return GameUserData.lockedSkins().length > 0;
+  }
+
+  // Buttons
+
+  private shopButtonActive(): void {
+    if (!this.isShowShop) return;
+    this.isShowShop = false;
+    this.press('Shop');
+  }
+
+  private getGoldActive(): void {
+    this.press('GetCoin');
+  }
+
+  private signBtnActive(): void {
+    this.press('Sign');
+  }
+
+  private setBtnActive(): void {
+    this.press('Setting');
+  }
+
+  private levelBtnActive(): void {
+    this.press('Level');
+  }
+
+  /** Past this course for a video. The run goes on meanwhile and may be over before the video is. */
+  private jumpBtnActive(): void {
+    GameGlobals.PlaySound('but');
+    const level = GameGlobals.curLevelManager;
+    quvoSdk.showVideoAd(() => {
+      if (level !== GameGlobals.curLevelManager || !level?.skipRun()) return;
+      UIManager.HideUIPanel('Fail');
+      openReward();
+    });
+  }
+
+  private press(screen: ScreenName): void {
+    GameGlobals.PlaySound('but');
+    this.open(screen);
+  }
+
+  private open(screen: ScreenName): void {
+    void UIManager.ShowUIPanel(screen, false);
+  }
+
+  // Display
+
+  updateGuanQia(level: number): void {
+    this.guanQiajinDuNum.text = `${level}`;
+    showLevelDots(this.levelBox, level);
+  }
+
+  /** Start view or running display. */
+  showReadyUI(ready: boolean): void {
+    const { MainPanel, signBtn, shopBtn, freeCoinBtn, levelBtn, levelBox } = this;
+    for (const node of [MainPanel, signBtn, shopBtn, freeCoinBtn, levelBtn, levelBox]) node.visible = ready;
+    for (const node of [this.jumpBtn, this.jindutiao, this.guanFa]) node.visible = !ready;
+    GameGlobals.isingame = !ready;
+  }
+
+  showLevelUI(visible: boolean): void {
+    this.GamePanel.visible = visible;
+  }
+
+  showGameGuideUI(visible: boolean): void {
+    this.gameGuide.visible = visible;
+  }
+
+  UIshuaxin(): void {
+    this.showReadyUI(true);
+    this.showLevelUI(false);
+    this.jidutiaoChuLi(0);
+  }
+
+  jidutiaoChuLi(fraction: number): void {
+    this.jinduNum.width = fraction === 0 ? 1 : PROGRESS_WIDTH * fraction;
+  }
+
+  refreshGoldUI(): void {
+    this.goldTex.text = `${GameUserData.GetUserData('Gold')}`;
+  }
+
+  refreshBloodShow(skin: number): void {
+    this.lives.refreshBloodShow(skin);
+  }
+
+  RefreshPlayerblood(slot: number): void {
+    this.lives.RefreshPlayerblood(slot);
+  }
+
+  Playerblood(mode: number): void {
+    this.lives.Playerblood(mode);
+  }
+}

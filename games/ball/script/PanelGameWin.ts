@@ -1,0 +1,66 @@
+import { type Node, Screen } from '#engine';
+import { endWheel } from '#sdk/res/sdk/endWheel';
+import { GameGlobals } from '../GameGlobals';
+import { COINS, GameUserData } from '../GameUserData';
+import { UIManager } from '../UIManager';
+import { playMovie } from './movie';
+
+const GATE = 'end_btn_putonglingqu';
+const REWARD = 100;
+
+/** Closes a finished level: moves the save on at once, then pays the reward by the wheel. */
+export class PanelGameWin extends Screen {
+  declare win: Node;
+  declare endWheel: Node;
+
+  override onOpened(): void {
+    const place = { x: this.width / 2 - 20, y: this.height / 2 - 300 };
+    void playMovie(this.win, 'res/longgu/win_fail.sk', place, ['win_01', 'win_02']);
+    this.showWheel();
+    this.advance();
+    GameGlobals.PlaySound('Win');
+    quvoSdk.showSpot(3);
+    quvoSdk.onGameSuccess();
+  }
+
+  private showWheel(): void {
+    GameGlobals.curGoldNum = REWARD;
+    this.endWheel.visible = true;
+    void this.endWheel.getScript(endWheel)!.initEndDuobei({
+      coinNum: GameGlobals.curGoldNum,
+      btnSoundFun: () => GameGlobals.PlaySound('but'),
+      onDuobeilingquComplete: (rate) => this.pay(rate),
+      onPutonglingquComplete: () => this.payPlain(),
+    });
+    quvoSdk.createAdProbabilisticBtn(GATE, this.endWheel.child('btn_putonglingqu')!);
+  }
+
+  /** Picks the course that comes next. A level played again leaves the save where it was. */
+  private advance(): void {
+    const level = GameGlobals.curLevelManager;
+    if (GameGlobals.replayLevel !== null) {
+      level?.setSceneEnde();
+      return;
+    }
+    GameGlobals.curSelectLevel++;
+    GameUserData.SetUserData('GuanQia', GameGlobals.curSelectLevel);
+    if (GameUserData.isSceneFinish(GameUserData.levelSubLevelId)) level?.setSceneEnde();
+    GameUserData.refreshSceneIdByLevel(GameGlobals.curSelectLevel - 1);
+    GameUserData.SaveData();
+  }
+
+  private async payPlain(): Promise<void> {
+    await quvoSdk.getAdProbabilisticBtnShowVideoState(GATE);
+    this.pay(1);
+  }
+
+  /** Once: whatever answer still comes finds the screen closed. */
+  private pay(rate: number): void {
+    if (this.destroyed) return;
+    GameUserData.AddProp(COINS, rate * GameGlobals.curGoldNum);
+    GameUserData.SaveData();
+    UIManager.gameUI?.refreshGoldUI();
+    this.close();
+    GameGlobals.curLevelManager?.winOverActive();
+  }
+}

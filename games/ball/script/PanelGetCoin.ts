@@ -1,0 +1,35 @@
+import { type Node, Screen } from '#engine';
+import { COINS, GameUserData } from '../GameUserData';
+import { UIManager } from '../UIManager';
+import { offerVideoChoice, onPress } from './controls';
+
+const GIFT = 300;
+
+/** Coins for a video. */
+export class PanelGetCoin extends Screen {
+  declare bg: Node;
+  declare checkBox: Node;
+  declare checkMark: Node;
+  declare getBtn: Node;
+  declare btn_lingqu: Node;
+  declare btn_nothank: Node;
+
+  override onOpened(): void {
+    UIManager.openUITween(this.bg, () => quvoSdk.showSpot());
+    onPress(this.getBtn, () => this.claim());
+    onPress(this.btn_lingqu, () => this.claim());
+    onPress(this.btn_nothank, () => this.close());
+    const { checkBox, checkMark, btn_lingqu, btn_nothank } = this;
+    offerVideoChoice({ checkBox, checkMark, claim: btn_lingqu, plain: btn_nothank });
+  }
+
+  private claim(): void {
+    quvoSdk.showVideoAd(() => {
+      if (this.destroyed) return;
+      GameUserData.AddProp(COINS, GIFT);
+      GameUserData.SaveData();
+      UIManager.gameUI?.refreshGoldUI();
+      this.close();
+    });
+  }
+}

@@ -1,0 +1,34 @@
+import { type List, type Node, Screen } from '#engine';
+import { GameGlobals } from '../GameGlobals';
+import { UIManager } from '../UIManager';
+import { onPress } from './controls';
+
+const LEVELS = 12;
+
+/** Every level up to the player's own can be played again. */
+export class PanelLevel extends Screen {
+  declare bg: Node;
+  declare m_list: List<number>;
+  declare btn_close: Node;
+
+  override onOpened(): void {
+    this.m_list.render = (cell, index) => this.drawCell(cell, index + 1);
+    this.m_list.data = Array.from({ length: LEVELS }, (_, i) => i + 1);
+    this.m_list.on('pick', (index) => this.pick(index + 1));
+    onPress(this.btn_close, () => this.close());
+    UIManager.openUITween(this.bg, () => quvoSdk.showSpot());
+  }
+
+  private drawCell(cell: Node, level: number): void {
+    const box = cell.child('box')!;
+    (box.child('level') as Node & { text: string }).text = `${level}`;
+    box.child('mengban')!.visible = level > GameGlobals.curSelectLevel;
+  }
+
+  private pick(level: number): void {
+    if (level > GameGlobals.curSelectLevel) return;
+    GameGlobals.PlaySound('but');
+    this.close();
+    UIManager.gameUI?.playLevel(level);
+  }
+}

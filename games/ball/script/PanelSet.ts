@@ -1,0 +1,67 @@
+import { type Node, Screen, sound } from '#engine';
+import { PlatformT } from '#sdk/platform/PlatformT';
+import { GameGlobals } from '../GameGlobals';
+import { GameUserData } from '../GameUserData';
+import { restartFromStartView } from '../level/restartFromStartView';
+import { UIManager } from '../UIManager';
+import { onPress } from './controls';
+import { Switch } from './Switch';
+
+/** Music, sound and vibration, kept in step with the hall; during a run also the way out of it. */
+export class PanelSet extends Screen {
+  declare bg: Node;
+  declare btn_close: Node;
+  declare btn_return: Node;
+  declare set: Node;
+
+  override onOpened(): void {
+    this.btn_return.visible = GameGlobals.isingame;
+    this.set.visible = !GameGlobals.isingame;
+    onPress(this.btn_close, () => this.close());
+    onPress(this.btn_return, () => this.OnBtnReturn());
+    this.addSwitch('box1', 'music', (on) => {
+      sound.muteMusic = !on;
+      if (on) GameGlobals.PlayMusic('BGM2');
+      else GameGlobals.StopMusic();
+    });
+    this.addSwitch('box2', 'sound', (on) => {
+      sound.muteEffects = !on;
+    });
+    this.addSwitch('box3', 'shake', (on) => {
+      GameGlobals.PlayVibrate();
+      if (on) vibrateInPage();
+    });
+    UIManager.openUITween(this.bg, () => quvoSdk.showSpot(2));
+  }
+
+  private addSwitch(row: string, key: 'music' | 'sound' | 'shake', apply: (on: boolean) => void): void {
+    const track = this.find(row)!.child('scroll_di')!;
+    const knob = new Switch(track, Boolean(GameUserData.GetUserData(key)));
+    track.on('click', () => {
+      const on = !GameUserData.GetUserData(key);
+      GameUserData.SetUserData(key, on);
+      apply(on);
+      GameUserData.SaveData();
+      tellHall();
+      knob.on = on;
+    });
+  }
+
+  private OnBtnReturn(): void {
+    this.close();
+    restartFromStartView();
+  }
+}
+
+/** All three, whichever changed. */
+function tellHall(): void {
+  const { GetUserData } = GameUserData;
+  PlatformT.updateH5Data(GetUserData('music'), GetUserData('sound'), GetUserData('shake'));
+}
+
+/** The web view's own vibration, beside the phone's. */
+function vibrateInPage(): void {
+  quvoSdk.logInfo('其他震动方法');
+  quvoSdk.logInfo('web震动');
+  navigator.vibrate?.(30);
+}

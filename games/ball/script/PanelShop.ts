@@ -1,0 +1,76 @@
+import { type BitmapLabel, type Node, Screen } from '#engine';
+import { COINS, GameUserData, SKINS } from '../GameUserData';
+import { equipSkin, unlockSkin } from '../skins';
+import { UIManager } from '../UIManager';
+import { onPress } from './controls';
+import { SkinPreview } from './SkinPreview';
+
+/** Skin 4 is not for sale: the sign-in gives it. */
+const SIGN_IN_SKIN = 4;
+const PRICES: Record<number, number> = { 1: 300, 2: 2000, 3: 5000, 5: 5000, 6: 5000 };
+
+/** Sells and equips the six ball skins. */
+export class PanelShop extends Screen {
+  declare closeBtn: Node;
+  declare goldTex: BitmapLabel;
+  declare roleRender: Node;
+  private preview!: SkinPreview;
+
+  override onOpened(): void {
+    this.preview = new SkinPreview(this.roleRender);
+    for (const skin of SKINS) {
+      onPress(this.slot(skin, 'useBtn'), () => this.equip(skin));
+      onPress(this.slot(skin, 'buyBtn'), () => this.buy(skin));
+    }
+    this.UpdateItem();
+    onPress(this.closeBtn, () => this.leave());
+    quvoSdk.showSpot();
+  }
+
+  override onDestroy(): void {
+    this.preview.destroy();
+  }
+
+  private slot(skin: number, part: string): Node {
+    return this.find(`Item0${skin}`)!.child(part)!;
+  }
+
+  private UpdateItem(): void {
+    this.goldTex.text = `${GameUserData.GetUserData('Gold')}`;
+    const equipped = GameUserData.GetUserData('EquipHat');
+    for (const skin of SKINS) {
+      const owned = GameUserData.ownsSkin(skin);
+      this.slot(skin, 'yiShiYong').visible = skin === equipped;
+      this.slot(skin, 'useBtn').visible = owned && skin !== equipped;
+      this.slot(skin, 'buyBtn').visible = !owned;
+      if (PRICES[skin]) (this.slot(skin, 'buyBtn').child('gold') as BitmapLabel).text = `${PRICES[skin]}`;
+    }
+    this.preview.showWuPin(equipped - 1);
+  }
+
+  private equip(skin: number): void {
+    equipSkin(skin);
+    GameUserData.SaveData();
+    this.UpdateItem();
+  }
+
+  private buy(skin: number): void {
+    if (skin === SIGN_IN_SKIN) {
+      void UIManager.ShowUIPanel('Sign', false);
+    } else if (GameUserData.IsCanLessProp(COINS, PRICES[skin])) {
+      unlockSkin(skin);
+      GameUserData.LessProp(COINS, PRICES[skin]);
+      UIManager.gameUI?.refreshGoldUI();
+      this.equip(skin);
+    } else {
+      quvoSdk.showToast('金币不足');
+      void UIManager.ShowUIPanel('GetCoin', false);
+    }
+  }
+
+  private leave(): void {
+    if (UIManager.gameUI) UIManager.gameUI.isShowShop = true;
+    GameUserData.SaveData();
+    this.close();
+  }
+}

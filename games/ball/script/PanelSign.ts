@@ -1,0 +1,100 @@
+import { type BitmapLabel, type Image, type Node, Screen, timer } from '#engine';
+import { FastDelayDisplay } from '#sdk/res/sdk/FastDelayDisplay';
+import { COINS, GameUserData } from '../GameUserData';
+import { equipSkin, unlockSkin } from '../skins';
+import { UIManager } from '../UIManager';
+import { offerVideoChoice, onPress } from './controls';
+
+/** Coins by day. The second day of the first round is a skin, shown as "1". */
+const signGold = [100, 1, 200, 250, 300, 400, 600];
+const SKIN_DAY = 1;
+const SKIN = 4;
+const COINS_ON_SKIN_DAY = 150;
+const COIN_PICTURE = 'UIRes/repeat/Image_repeat_04.png';
+const SPOT_MS = 500;
+
+/** One claim a day; seven claims make a round, whatever days lie between them. */
+export class PanelSign extends Screen {
+  declare signBtn: Node;
+  declare btn_close: Node;
+  declare checkBox: Node;
+  declare checkMark: Node;
+  declare btn_lingqu: Node;
+  declare btn_putonglingqu: Node;
+
+  private readonly day = GameUserData.GetUserData('signNum');
+  private readonly firstRound = GameUserData.GetUserData('signTurn') === 0;
+  private readonly isSigned = Boolean(GameUserData.GetUserData('isSign'));
+  /** Today's claim is the skin, and there is nothing to double. */
+  private readonly isSkinDay = this.day === SKIN_DAY && !GameUserData.ownsSkin(SKIN);
+
+  override onOpened(): void {
+    timer.once(SPOT_MS, this, () => quvoSdk.showSpot());
+    this.showClaims();
+    this.showDays();
+    onPress(this.signBtn, () => this.OnBtnLingqu());
+    onPress(this.btn_lingqu, () => this.OnBtnLingqu());
+    onPress(this.btn_putonglingqu, () => this.OnPutonglingqu());
+    onPress(this.btn_close, () => this.close());
+    new FastDelayDisplay(this.btn_close);
+  }
+
+  private showClaims(): void {
+    const { signBtn, checkBox, checkMark, btn_lingqu, btn_putonglingqu } = this;
+    btn_putonglingqu.visible = !this.isSigned;
+    signBtn.visible = !this.isSigned && !this.isSkinDay;
+    if (this.isSkinDay) btn_putonglingqu.centerY = signBtn.centerY;
+    if (this.day !== SKIN_DAY && !this.isSigned) {
+      offerVideoChoice({ checkBox, checkMark, claim: btn_lingqu, plain: btn_putonglingqu });
+    } else {
+      checkBox.visible = false;
+      btn_lingqu.visible = false;
+    }
+  }
+
+  private showDays(): void {
+    signGold.forEach((_, day) => {
+      const card = this.find(`Item0${day + 1}`)!;
+      (card.child('goldTex') as BitmapLabel).text = `${this.worthOf(day)}`;
+      card.child('get')!.visible = day < this.day;
+      if (day !== SKIN_DAY || this.firstRound) return;
+      const icon = card.child('icon') as Image;
+      icon.skin = COIN_PICTURE;
+      icon.scaleX = 0.8;
+      icon.scaleY = 0.8;
+    });
+  }
+
+  private worthOf(day: number): number {
+    return day === SKIN_DAY && !this.firstRound ? COINS_ON_SKIN_DAY : signGold[day];
+  }
+
+  private OnBtnLingqu(): void {
+    quvoSdk.showVideoAd(() => this.claim(2));
+  }
+
+  private OnPutonglingqu(): void {
+    this.claim(1);
+  }
+
+  /** Once: a video that ends late finds the screen closed. */
+  private claim(times: number): void {
+    if (this.destroyed) return;
+    if (this.isSkinDay) {
+      unlockSkin(SKIN);
+      equipSkin(SKIN);
+    } else GameUserData.AddProp(COINS, times * this.worthOf(this.day));
+    this.countClaim();
+    GameUserData.SaveData();
+    UIManager.gameUI?.refreshGoldUI();
+    this.close();
+  }
+
+  private countClaim(): void {
+    const next = (this.day + 1) % signGold.length;
+    GameUserData.SetUserData('isSign', true);
+    GameUserData.SetUserData('curDay', new Date().getDate());
+    GameUserData.SetUserData('signNum', next);
+    if (next === 0) GameUserData.SetUserData('signTurn', GameUserData.GetUserData('signTurn') + 1);
+  }
+}

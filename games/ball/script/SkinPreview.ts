@@ -1,0 +1,29 @@
+import { type Node, type Node3, Vector3, WorldPicture } from '#engine';
+import { GameGlobals } from '../GameGlobals';
+
+const SIZE = 700;
+/** Far from any course. */
+const STAGE = new Vector3(30000, 30000, 30000);
+
+/** A ball on a turntable, shown inside a screen. Lives in the level's scene, so it ends with `destroy`. */
+export class SkinPreview {
+  private readonly model: Node3;
+
+  constructor(roleRender: Node) {
+    this.model = GameGlobals.models!.node('ShowPlayerX')!.clone(GameGlobals.curScene!.root);
+    this.model.worldPosition = STAGE;
+    const camera = this.model.child('Camera')!.camera!;
+    roleRender.add(new WorldPicture({ node: this.model, camera, size: SIZE }));
+  }
+
+  /** `index` = skin less 1. */
+  showWuPin(index: number): void {
+    this.model.child('Role')!.children.forEach((role, i) => {
+      role.active = i === index;
+    });
+  }
+
+  destroy(): void {
+    this.model.destroy();
+  }
+}

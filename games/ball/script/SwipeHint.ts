@@ -1,0 +1,39 @@
+import { type Node, timer, tween } from '#engine';
+
+const TOP = -60;
+const BOTTOM = 90;
+const SWIPE_MS = 500;
+const PAUSE_MS = 300;
+
+/** A hand that swipes up again and again; its trail stretches behind it and catches up when it rests. */
+export class SwipeHint {
+  private readonly tailData = { y: 65 };
+
+  constructor(
+    private readonly hand: Node,
+    private readonly tail: Node,
+  ) {
+    this.startAnimation();
+    this.tailAnimation();
+    timer.everyFrame(tail, () => this.updateSegments());
+  }
+
+  private startAnimation(): void {
+    if (this.hand.destroyed) return;
+    this.hand.y = BOTTOM;
+    tween(this.hand, { y: TOP }, SWIPE_MS, {
+      onDone: () => timer.once(PAUSE_MS, this.hand, () => this.startAnimation()),
+    });
+  }
+
+  private tailAnimation(): void {
+    if (this.hand.destroyed) return;
+    this.tailData.y = BOTTOM;
+    tween(this.tailData, { y: TOP }, SWIPE_MS, { delay: PAUSE_MS, onDone: () => this.tailAnimation() });
+  }
+
+  private updateSegments(): void {
+    this.tail.y = this.hand.y + 4;
+    this.tail.height = this.tailData.y - this.hand.y;
+  }
+}

@@ -1,0 +1,39 @@
+import type { Node } from '#engine';
+import { FastLinkAdReceiveCheckBox } from '#sdk/res/sdk/FastLinkAdReceiveCheckBox';
+import { GameGlobals } from '../GameGlobals';
+
+/** Binds a button: it clicks audibly, then acts. */
+export function onPress(button: Node, action: () => void): void {
+  button.on('click', () => {
+    GameGlobals.PlaySound('but');
+    action();
+  });
+}
+
+export interface VideoChoice {
+  /** Ticked, it puts the video claim where the plain choice was. */
+  checkBox: Node;
+  checkMark: Node;
+  /** The same reward as the big video button, as a text link. */
+  claim: Node;
+  /** The choice without a video. */
+  plain: Node;
+}
+
+/** The small choice under a reward's video button. Where the SDK offers no check box, only the plain choice shows, a little late. */
+export function offerVideoChoice({ checkBox, checkMark, claim, plain }: VideoChoice): void {
+  const follow = (): void => {
+    claim.visible = checkMark.visible;
+    plain.visible = !checkMark.visible;
+  };
+  onPress(checkBox, () => {
+    checkMark.visible = !checkMark.visible;
+    follow();
+  });
+  const show = (offered: boolean): void => {
+    plain.visible = true;
+    checkBox.visible = offered;
+    claim.visible = offered;
+  };
+  FastLinkAdReceiveCheckBox.ins.showCheckBox(show, claim, plain, checkMark, undefined, undefined, follow);
+}
