@@ -50,10 +50,14 @@ export class Physics {
     this.raw.timestep = STEP;
   }
 
-  /** First thing between two places. Rays see the world as the last tick left it. */
+  /**
+   * First thing between two places. Rays see the world as the last tick left it, and leave out whatever they begin in:
+   * a ball can feel for the ground from its middle.
+   */
   castRay(from: Vector3, to: Vector3, options: RayOptions = {}): Hit | null {
     const { ray, length } = rayBetween(from, to);
     const hit = this.raw.castRayAndGetNormal(ray, length, true, ...filter(options));
+    if (hit?.timeOfImpact === 0) return this.castRayAll(from, to, options)[0] ?? null;
     return hit && this.hitOf(hit, ray);
   }
 
@@ -62,7 +66,7 @@ export class Physics {
     const { ray, length } = rayBetween(from, to);
     const hits: Hit[] = [];
     const collect = (hit: RayColliderIntersection): boolean => {
-      const found = this.hitOf(hit, ray);
+      const found = hit.timeOfImpact > 0 && this.hitOf(hit, ray);
       if (found) hits.push(found);
       return true;
     };

@@ -42,6 +42,7 @@ export class WorldView extends RenderContainer {
       world.batches.update();
 
       const { three } = gpu;
+      three.shadowMap.enabled = true;
       three.setRenderTarget(null);
       three.setScissor(area.left, area.bottom, area.width, area.height);
       three.setScissorTest(true);

@@ -1,5 +1,5 @@
-import type { AnimationClip, Mesh, MeshStandardMaterial, Object3D } from 'three';
-import { MeshoptDecoder, MeshoptDecoder } from 'three/examples/jsm/libs/meshopt_decoder.module.js';
+import { AnimationClip, type Mesh, type MeshStandardMaterial, type Object3D } from 'three';
+import { MeshoptDecoder } from 'three/examples/jsm/libs/meshopt_decoder.module.js';
 import { type GLTF, GLTFLoader } from 'three/examples/jsm/loaders/GLTFLoader.js';
 import { Animator } from './Animator';
 import { Node3 } from './Node3';
