@@ -53,7 +53,8 @@ export class Timeline extends Emitter {
 
   private readonly advance = (): void => {
     const next = this.frame + this.perTick;
-    if (next < this.length) this.show(next);
+    // Sixty steps of 0.4 frames are 23.999999999999996.
+    if (next < this.length - 0.001) this.show(next);
     else if (this.looping && this.length > 0) this.show(next % this.length);
     else {
       this.show(this.length);

@@ -120,14 +120,13 @@ class Loader {
     kind: FileKind,
     { tries = 1, onProgress }: LoadOptions,
   ): Promise<unknown> {
-    for (let pause = FIRST_PAUSE, left = tries; ; pause = Math.min(pause * 2, LONGEST_PAUSE)) {
+    for (let tried = 1, pause = FIRST_PAUSE; ; tried++, pause = Math.min(pause * 2, LONGEST_PAUSE)) {
       try {
         return await kind.open(watched(await this.read(path), onProgress), path);
       } catch (error) {
         // Once per path, though a file that is waited for may fail many times.
-        if (left === tries)
-          console.error(`${path} could not be loaded: ${error instanceof Error ? error.message : error}`);
-        if (--left <= 0) return null;
+        if (tried === 1) console.error(`${path} could not be loaded: ${(error as Error).message}`);
+        if (tried >= tries) return null;
       }
       await new Promise((next) => setTimeout(next, pause));
     }

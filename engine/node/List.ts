@@ -85,6 +85,7 @@ export class List<T = unknown> extends Panel {
 
   #renderNow(): void {
     timer.clear(this, this.#renderNow);
+    if (this.scroll > this.scrollRoom) this.scroll = this.scrollRoom; // there were more before
     this.#arrange(true);
   }
 
