@@ -12,10 +12,28 @@ export default defineConfig({
     ],
   },
   test: {
-    include: ['{engine,SDK,shell,games,host,content,tools,test}/**/*.test.ts'],
-    setupFiles: ['test/setup.ts'],
     server: { deps: { inline: ['@dimforge/rapier3d'] } },
-    testTimeout: 10_000,
-    passWithNoTests: true,
+    projects: [
+      {
+        extends: true,
+        test: {
+          name: 'unit',
+          include: ['{engine,SDK,shell,games,host,content,tools}/**/*.test.ts'],
+          setupFiles: ['test/setup.ts'],
+          testTimeout: 10_000,
+        },
+      },
+      {
+        extends: true,
+        test: {
+          name: 'browser',
+          include: ['test/**/*.test.ts'],
+          // Browsers without a graphics card are hungry: two at a time.
+          maxWorkers: 2,
+          testTimeout: 60_000,
+          hookTimeout: 120_000,
+        },
+      },
+    ],
   },
 });

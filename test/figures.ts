@@ -1,0 +1,15 @@
+import type { PhoneShop } from './phone';
+
+/** One measured number; over its limit the bench fails. */
+export interface Figure {
+  name: string;
+  value: number;
+  unit?: string;
+  limit?: number;
+}
+
+/** The default export of `test/bench/*.bench.ts`. */
+export type Bench = (shop: PhoneShop) => Promise<Figure[]>;
+
+/** The default export of `test/soak/*.soak.ts`: plays for a while, throws when something went wrong. */
+export type Soak = (shop: PhoneShop, minutes: number) => Promise<void>;

@@ -1,0 +1,128 @@
+import { cp, mkdtemp, rm } from 'node:fs/promises';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+import { afterAll, beforeAll, expect, it } from 'vitest';
+import { buildPages } from '../tools/build/pages';
+import { GAMES } from '../tools/site';
+import { PhoneShop } from './phone';
+
+// The shell's real pages, with stubs in place of the games.
+let root: string;
+let shop: PhoneShop;
+
+beforeAll(async () => {
+  root = await mkdtemp(join(tmpdir(), 'phone-'));
+  await buildPages(root, GAMES, true);
+  await cp('test/stubs', root, { recursive: true });
+  shop = await PhoneShop.open(root);
+});
+afterAll(async () => {
+  await shop?.close();
+  await rm(root, { recursive: true, force: true });
+});
+
+const isAt = (path: string) => (url: URL) => url.pathname === path;
+
+it('opens a game from the hall and comes back to it', async () => {
+  const phone = await shop.phone();
+  await phone.getByText('滚球大冒险').tap();
+  await phone.view.waitForURL(isAt('/QV_TOLPA_LAYA/index.html'));
+  await phone.view.waitForSelector('h1');
+  expect(await phone.view.evaluate('found')).toEqual({
+    orientation: 'portrait',
+    hosts: ['alipay', 'huawei', 'kuaishou', 'oppo', 'qq', 'tt', 'vivo', 'wx'],
+  });
+
+  await phone.view.addScriptTag({ url: '/commJs/hybrid.js' });
+  await phone.view.addScriptTag({ url: '/commJs/bridge.js' });
+  await phone.view.evaluate('h5back()');
+  await phone.getByText('滚球大冒险').waitFor();
+  expect((await phone.actions()).map(({ action }) => action)).toEqual(['getWebUrl', 'goBack']);
+  expect(phone.troubles).toEqual([]);
+});
+
+it('stays on the blank start page when the phone names no game', async () => {
+  const phone = await shop.phone();
+  await phone.view.goto(`${shop.server.url}/index.html`);
+  await expect.poll(() => phone.lines).toContain('Error: no game was chosen');
+  expect(await phone.view.innerText('body')).toBe('');
+  expect(phone.view.url()).toContain('/index.html');
+});
+
+it('answers the script host’s bridge: getters at once, settings both ways', async () => {
+  const phone = await shop.phone('QV_TOLPA_LAYA', { online: 'strengthened', review: true });
+  await phone.view.waitForSelector('h1');
+  await phone.view.addScriptTag({ url: '/commJs/hybrid.js' });
+  await phone.view.addScriptTag({ url: '/commJs/bridge.js' });
+  const answers = await phone.view.evaluate(`(async () => {
+    let login;
+    const settled = getLoginData((text) => { login = text; });
+    await settled;
+    updateStatusInfo('{"music":false,"sound":true,"vibrate":true}');
+    await new Promise((done) => setTimeout(done, 20));
+    let status;
+    getStatusInfo((text) => { status = text; });
+    return { review: getValue2('isAudit'), header: JSON.parse(getHeader()), login: JSON.parse(login), status };
+  })()`);
+  expect(answers).toMatchObject({
+    review: '1',
+    header: { platform: 4 },
+    login: { data: { gameDataVersion: 1, gameConfig: { strengthenMode: 1 } } },
+    status: '{"music":false,"sound":true,"vibrate":true}',
+  });
+});
+
+it('pays the pet game once for a watched video, and not for a closed one', async () => {
+  const phone = await shop.phone('PawHaven', { videoSeconds: 5 });
+  await phone.view.tap('#video');
+  await phone.getByLabel('关闭').tap();
+  await phone.answer({ videoSeconds: 0.1 });
+  await phone.waitForSelector('.ad', { state: 'detached' });
+  expect(await phone.view.evaluate('rewards')).toBe(0);
+
+  await phone.view.tap('#video');
+  await expect.poll(() => phone.view.evaluate('rewards')).toBe(1);
+  await phone.waitForSelector('.ad', { state: 'detached' });
+  await phone.view.evaluate('cpp_Calljs(2200, 1)');
+  expect(await phone.view.evaluate('rewards')).toBe(1);
+  expect(phone.troubles).toEqual([]);
+});
+
+it('starts the native engine behind its bar and hands it the phone’s outcomes', async () => {
+  const phone = await shop.phone('QV_RUMVEK_UNITY');
+  await phone.view.waitForFunction('window.finish');
+  expect(await phone.view.evaluate('document.getElementById("bar-full").style.width')).toBe('50%');
+  await phone.view.evaluate('cpp_Calljs(2200, 1)');
+  await phone.view.evaluate('finish()');
+  await phone.view.waitForSelector('#loading', { state: 'hidden' });
+  await phone.view.evaluate(`
+    cpp_Calljs(2300, 1); cpp_Calljs(2200, 1); cpp_Calljs(2200, '1'); cpp_Calljs(2200, 0);
+    _InitializeVisibilityHandler(); dispatchEvent(new Event('blur'));
+    configuration.showBanner('<b>slow</b>', 'warning')`);
+  expect(await phone.view.evaluate('messages')).toEqual([
+    ['H5Manager', 'RewardOutcomeSuccess', 1],
+    ['H5Manager', 'RewardOutcomeFail', '1'],
+    ['H5Manager', 'RewardOutcomeFail', 0],
+    ['H5Manager', 'OnFocusChange', 0],
+  ]);
+  expect(await phone.view.innerText('#ribbon')).toBe('<b>slow</b>');
+  // Its bridge comes from the script host.
+  expect(await phone.view.evaluate('typeof showReward')).toBe('function');
+  expect(phone.troubles).toEqual([]);
+});
+
+it('boots the river game from its manifest and pays it through window messages', async () => {
+  const phone = await shop.phone('river_link');
+  await phone.view.waitForFunction('window.started');
+  expect(await phone.view.evaluate('started')).toMatchObject({ renderMode: 'webgl', canvasScaleFactor: 1 });
+  await phone.view.evaluate('RAVO_showRewardedVideoAd(() => rewards++)');
+  await expect.poll(() => phone.view.evaluate('rewards')).toBe(1);
+});
+
+it('has a test page for one action', async () => {
+  const phone = await shop.phone('river_link');
+  phone.on('dialog', (dialog) => dialog.accept());
+  await phone.view.goto(`${shop.server.url}/test.html`);
+  await phone.view.tap('button');
+  await expect.poll(() => phone.lines.join()).toContain('Success: stand-in phone');
+});

@@ -1,0 +1,27 @@
+import { readdirSync } from 'node:fs';
+import type { Bench } from '../test/figures';
+import { PhoneShop } from '../test/phone';
+
+/** Runs `test/bench/*.bench.ts` one after the other and prints their figures: `npm run bench [name]`. */
+const [wanted = ''] = process.argv.slice(2);
+const shop = await PhoneShop.open();
+let over = 0;
+try {
+  for (const file of readdirSync('test/bench')) {
+    const [, name] = /^(.+)\.bench\.ts$/.exec(file) ?? [];
+    if (!name?.includes(wanted)) continue;
+    console.log(`\n${name}`);
+    const { default: bench }: { default: Bench } = await import(`../test/bench/${name}.bench.ts`);
+    for (const { name: figure, value, unit = '', limit } of await bench(shop)) {
+      const tooMuch = limit !== undefined && value > limit;
+      if (tooMuch) over++;
+      const number = `${Number(value.toPrecision(4))} ${unit}`.padStart(14);
+      console.log(
+        `  ${figure.padEnd(52)}${number}${limit === undefined ? '' : `  (at most ${limit})`}${tooMuch ? '  OVER' : ''}`,
+      );
+    }
+  }
+} finally {
+  await shop.close();
+}
+process.exit(over ? 1 : 0);

@@ -1,0 +1,50 @@
+import { spawnSync } from 'node:child_process';
+import { readFileSync, rmSync } from 'node:fs';
+import { findChromium } from '../test/browser';
+import { buildSite } from './build/site';
+import { WEB_ROOT } from './site';
+
+/** Everything that must hold: types, style, a whole build, all tests. Words pick test files: `npm test shell`. */
+const words = process.argv.slice(2);
+const RESULTS = '.cache/tests.json';
+const broken: string[] = [];
+
+function run(name: string, command: string, ...args: string[]): boolean {
+  const good = spawnSync(command, args, { stdio: 'inherit' }).status === 0;
+  if (!good) broken.push(name);
+  return good;
+}
+
+function haveChromium(): boolean {
+  if (findChromium()) return true;
+  if (process.getuid?.() !== 0 || spawnSync('apt-get', ['--version']).status !== 0) return false;
+  console.log('Installing Chromium …');
+  const environment = { ...process.env, DEBIAN_FRONTEND: 'noninteractive' };
+  for (const args of [['update'], ['install', '-y', '--no-install-recommends', 'chromium']])
+    spawnSync('apt-get', ['-qq', ...args], { stdio: ['ignore', 'ignore', 'inherit'], env: environment });
+  return findChromium() !== null;
+}
+
+if (!haveChromium()) {
+  console.error('No Chromium found: install it, or set CHROMIUM to its path.');
+  process.exit(1);
+}
+const tool = (name: string) => `node_modules/.bin/${name}`;
+run('type check', tool('tsc'));
+run('lint', tool('biome'), 'check');
+if (!(await buildSite({ root: WEB_ROOT }))) broken.push('build');
+
+rmSync(RESULTS, { force: true });
+run(
+  'tests',
+  tool('vitest'),
+  'run',
+  '--reporter=default',
+  '--reporter=json',
+  `--outputFile=${RESULTS}`,
+  ...words,
+);
+const { numPassedTests, numFailedTests } = JSON.parse(readFileSync(RESULTS, 'utf8'));
+if (broken.length) console.log(`Broken: ${broken.join(', ')}`);
+console.log(`${numPassedTests} passed, ${numFailedTests} failed`);
+process.exit(broken.length ? 1 : 0);
