@@ -6,9 +6,15 @@ const ITEM = 'sdkRes/sdk/debug/item.png';
 const GLASS = 'sdkRes/sdk/debug/glass.png';
 
 /** A button made of live text on a stretched frame. */
-const item = (name: string, text: string, width: number, ...more: LayoutNode[]): LayoutNode => ({
+const item = (
+  name: string,
+  text: string,
+  width: number,
+  fontSize = 22,
+  ...more: LayoutNode[]
+): LayoutNode => ({
   kind: 'Button',
-  props: { name, skin: ITEM, width, height: 40, text, fontSize: 22, color: INK },
+  props: { name, skin: ITEM, width, height: 40, text, fontSize, color: INK },
   children: more,
 });
 
@@ -18,6 +24,7 @@ const toggle = (name: string, text: string): LayoutNode =>
     name,
     text,
     300,
+    19,
     image('sdkRes/sdk/cir_2.png', { ...point(276, 19), name: 'box', width: 28, height: 28 }),
     label('√', { name: 'check', visible: false, x: 264, y: 4, fontSize: 26, bold: true, color: '#1d8c43' }),
   );

@@ -97,23 +97,23 @@ const footerLine = (name: string, text: string, fontSize: number, bottom: number
     width: 710,
     wrap: true,
     align: 'center',
+    leading: -5,
     color: '#ffffff',
-    stroke: 4,
-    strokeColor: COLORS.text,
   });
 
 /** Health-gaming notice, owner and age along the bottom of a first screen. */
 const fastISBN = group(
   { name: 'fastISBN', width: 750, height: 253 },
-  footerLine('title', '《健康游戏忠告》', 40, 203),
+  shade(0.45),
+  footerLine('title', '《健康游戏忠告》', 34, 200),
   footerLine(
     'tip',
     '抵制不良游戏，拒绝盗版游戏。注意自我保护，谨防受骗上当。 \n适度游戏益脑，沉迷游戏伤身。合理安排时间，享受健康生活。',
-    25,
+    23,
     128.5,
   ),
-  footerLine('isbn', '', 25, 75),
-  footerLine('ageTip', '本游戏使用于年满8周岁及以上的用户\n建议未成年在家长监护下使用该游戏产品', 25, 15),
+  footerLine('isbn', '', 20, 75),
+  footerLine('ageTip', '本游戏使用于年满8周岁及以上的用户\n建议未成年在家长监护下使用该游戏产品', 20, 15),
   script('SDK/res/privacy/fastISBN'),
 );
 

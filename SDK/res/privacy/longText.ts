@@ -4,7 +4,8 @@ const MARGIN = 20;
 
 /** Fills a panel with wrapped text; one that is longer than the panel can be dragged. */
 export function showLongText(panel: Node, text: string, look: Partial<Label> = {}): Label {
-  const label = new Label(text);
+  // Lines would break at ordinary blanks, also at those that only push a paragraph in.
+  const label = new Label(text.replaceAll(' ', '\u00a0'));
   label.wrap = true;
   label.leading = 10;
   label.x = MARGIN;

@@ -26,7 +26,14 @@ export class SdkDebug extends Script {
     const panel = this.node('panel') as Panel;
     if (!panel.visible) return;
     const line = new Label(title);
-    Object.assign(line, { color, fontSize: 25, width: panel.width, wrap: true, y: this.bottom + 10 });
+    Object.assign(line, {
+      color,
+      fontSize: 25,
+      x: 8,
+      width: panel.width - 16,
+      wrap: true,
+      y: this.bottom + 10,
+    });
     panel.add(line);
     this.lines.push(line);
     this.bottom = line.y + line.height;
