@@ -1,5 +1,6 @@
 /** The engine's public face; `README.md` tells what is where. Games import nothing else of it. */
 import './load/fonts';
+import './sound/clip';
 
 export { Emitter, type Handler } from './events/Emitter';
 export { buildLayout } from './layout/build';

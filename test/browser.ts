@@ -43,11 +43,20 @@ export interface OpenPage extends Page {
   troubles: string[];
 }
 
+export interface PageOptions {
+  width?: number;
+  height?: number;
+  touch?: boolean;
+  scale?: number;
+  /** Scripts that the page gets instead of the served ones, by the end of their address. */
+  scripts?: Record<string, string>;
+}
+
 /** Opens an address on a phone-like page (touch, 360 × 640 unless told otherwise) with a fresh profile. */
 export async function openPage(
   browser: Browser,
   url: string,
-  { width = 360, height = 640, touch = true, scale = 1 } = {},
+  { width = 360, height = 640, touch = true, scale = 1, scripts = {} }: PageOptions = {},
 ): Promise<OpenPage> {
   const context = await browser.newContext({
     viewport: { width, height },
@@ -56,6 +65,8 @@ export async function openPage(
     deviceScaleFactor: scale,
     locale: 'zh-CN',
   });
+  for (const [address, body] of Object.entries(scripts))
+    await context.route(`**/${address}`, (route) => route.fulfill({ contentType: 'text/javascript', body }));
   const page = Object.assign(await context.newPage(), { lines: [] as string[], troubles: [] as string[] });
   page.on('pageerror', (error) => page.troubles.push(String(error.stack ?? error)));
   page.on('console', (line) => {

@@ -2,13 +2,9 @@ import type { Browser, Frame } from 'playwright-core';
 import type { Answers } from '../host/answers';
 import type { Action } from '../host/panel';
 import { type Server, startServer } from '../tools/serve/server';
-import { type OpenPage, openBrowser, openPage } from './browser';
+import { type OpenPage, openBrowser, openPage, type PageOptions } from './browser';
 
-export interface PhoneOptions extends Partial<Answers> {
-  width?: number;
-  height?: number;
-  touch?: boolean;
-}
+export interface PhoneOptions extends Partial<Answers>, PageOptions {}
 
 export interface PhonePage extends OpenPage {
   /** The web view. It keeps its identity when the page in it changes. */
@@ -32,10 +28,20 @@ export class PhoneShop {
 
   /** A phone with a fresh profile, in the hall or straight in a game. Videos are short unless told otherwise. */
   async phone(open: string | null = null, options: PhoneOptions = {}): Promise<PhonePage> {
-    const { width, height, touch, ...answers } = { videoSeconds: 0.2, spotSeconds: 0, ...options };
+    const { width, height, touch, scale, scripts, ...answers } = {
+      videoSeconds: 0.2,
+      spotSeconds: 0,
+      ...options,
+    };
     const address = new URLSearchParams(Object.entries(answers).map(([key, value]) => [key, String(value)]));
     if (open) address.set('open', open);
-    const page = await openPage(this.browser, `${this.server.url}/?${address}`, { width, height, touch });
+    const page = await openPage(this.browser, `${this.server.url}/?${address}`, {
+      width,
+      height,
+      touch,
+      scale,
+      scripts,
+    });
     const view = await (await page.waitForSelector('#view', { state: 'attached' })).contentFrame();
     if (!view) throw new Error('The phone has no web view');
     return Object.assign(page, {
