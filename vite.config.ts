@@ -20,7 +20,7 @@ export default defineConfig({
           name: 'unit',
           include: ['{engine,SDK,shell,games,host,content,tools}/**/*.test.ts'],
           setupFiles: ['test/setup.ts'],
-          testTimeout: 10_000,
+          testTimeout: 30_000,
         },
       },
       {

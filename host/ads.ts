@@ -63,7 +63,7 @@ export async function showSpot(seconds: number): Promise<void> {
     <div class="ad spot">
       <div class="card">
         <button class="close" aria-label="关闭">✕</button>
-        <div class="trailer"><i></i><i></i><i></i><p>新玩具到</p><small>这里是一条插屏广告</small></div>
+        <div class="trailer"><i></i><i></i><i></i><p>新玩具到</p><small><span class="ad-mark">广告</span> 快去大厅看看</small></div>
       </div>
     </div>`);
   await Promise.race([wait(seconds), untilClosed(ad)]);

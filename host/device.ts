@@ -6,8 +6,8 @@ import { readSwitches, switchesText } from './switches';
 /** What the device needs of the phone around it. */
 export interface Body {
   answers: Answers;
-  /** The game that was chosen in the hall. */
-  bundle(): string | null;
+  /** The game that was chosen in the hall; asked for once per start. */
+  tellGame(): string | null;
   goBack(): void;
   openAddress(address: string): void;
   turn(landscape: boolean): void;
@@ -32,7 +32,7 @@ export function createDevice(body: Body) {
   const spot = () => void showSpot(answers.spotSeconds);
   const actions: Record<string, Answer> = {
     getWebUrl: () => {
-      const bundle = body.bundle();
+      const bundle = body.tellGame();
       if (!bundle) throw new Error('no game was chosen');
       return { bundle, url: '' };
     },

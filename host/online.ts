@@ -25,9 +25,13 @@ const strengthened = {
   },
 };
 
+/** The record of online parameters, as the phone and the back end hand it out. */
+export function onlineData(kind: 'plain' | 'strengthened', consent: boolean) {
+  const gameConfig = { ...(kind === 'plain' ? plain : strengthened), isprotocol: consent ? 0 : 1 };
+  return { gameDataVersion: 1, gameConfig };
+}
+
 /** The login data text that a page gets; empty when the phone has none. */
 export function loginData({ online, consent }: Answers): string {
-  if (online === 'missing') return '';
-  const gameConfig = { ...(online === 'strengthened' ? strengthened : plain), isprotocol: consent ? 0 : 1 };
-  return JSON.stringify({ data: { gameDataVersion: 1, gameConfig } });
+  return online === 'missing' ? '' : JSON.stringify({ data: onlineData(online, consent) });
 }

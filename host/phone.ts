@@ -22,17 +22,26 @@ export interface Phone {
 const element = (id: string): HTMLElement => document.getElementById(id)!;
 const answers = loadAnswers();
 const actions: Action[] = [];
-let bundle: string | null = null;
+/** The game that the start page has still to be told. */
+let chosen: string | null = null;
 
 /** Every game starts the way it does in the app: the start page asks which one, and goes there. */
 function openGame(folder: string): void {
-  bundle = folder;
+  chosen = folder;
   history.replaceState(null, '', `/?open=${encodeURIComponent(folder)}`);
   showPage('/index.html');
 }
 
+/** Tells the start page its game. If it asks again, the player went back to it with the browser's button. */
+function tellGame(): string | null {
+  const game = chosen;
+  chosen = null;
+  if (!game && document.body.classList.contains('in-game')) goBack();
+  return game;
+}
+
 function goBack(): void {
-  bundle = null;
+  chosen = null;
   history.replaceState(null, '', '/');
   endAds();
   turn(false);
@@ -54,7 +63,7 @@ function vibrate(milliseconds: number): void {
 
 const device = createDevice({
   answers,
-  bundle: () => bundle,
+  tellGame,
   goBack,
   openAddress: showPage,
   turn,

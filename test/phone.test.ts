@@ -41,6 +41,15 @@ it('opens a game from the hall and comes back to it', async () => {
   expect(phone.troubles).toEqual([]);
 });
 
+it('comes back to the hall with the browser’s own button', async () => {
+  const phone = await shop.phone();
+  await phone.getByText('滚球大冒险').tap();
+  await phone.view.waitForSelector('h1');
+  await phone.goBack();
+  await phone.getByText('滚球大冒险').waitFor();
+  expect(new URL(phone.url()).search).toBe('');
+});
+
 it('stays on the blank start page when the phone names no game', async () => {
   const phone = await shop.phone();
   await phone.view.goto(`${shop.server.url}/index.html`);

@@ -9,7 +9,7 @@ import { WEB_ROOT } from './site';
 const { words, options } = readArguments(process.argv.slice(2));
 const root = options.root ?? WEB_ROOT;
 const content = !options['no-content'];
-const server = await startServer({ root, port: Number(process.env.PORT ?? 8080) });
+const server = await startServer({ root, live: true, port: Number(process.env.PORT ?? 8080) });
 await buildSite({ root, games: words, content, minify: false });
 console.log(`\n  The phone is at ${server.url}\n`);
 

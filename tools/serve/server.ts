@@ -2,6 +2,7 @@ import { readFile } from 'node:fs/promises';
 import { createServer, type IncomingMessage, type ServerResponse } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import { join, normalize } from 'node:path';
+import { backEndReply } from '../../host/backEnd';
 import { WEB_ROOT } from '../site';
 import { phoneFile } from './phone';
 import { typeOf } from './types';
@@ -14,14 +15,18 @@ export interface Server {
   close(): Promise<void>;
 }
 
+const LIVE = `<script>new EventSource('/changes').onmessage = () => location.reload()</script>`;
+
 /**
  * Serves the stand-in phone at `/`, the web root beneath it as the app would see it, the scripts of the script host
- * and the pages of the test yard.
+ * and the pages of the test yard. Those pages load themselves again when `live` is on and something changed.
  */
-export async function startServer({ root = WEB_ROOT, port = 0 } = {}): Promise<Server> {
+export async function startServer({ root = WEB_ROOT, port = 0, live = false } = {}): Promise<Server> {
   const listeners = new Set<ServerResponse>();
 
   const find = async (path: string): Promise<{ path: string; content: string | Uint8Array } | null> => {
+    const reply = path.startsWith('/backEnd/') && backEndReply(path.slice('/backEnd'.length));
+    if (reply) return { path: 'reply.json', content: reply };
     const phone = await phoneFile(path, root);
     if (phone) return phone;
     if (path.startsWith('/yard/')) return yardFile(path.slice('/yard/'.length));
@@ -46,7 +51,8 @@ export async function startServer({ root = WEB_ROOT, port = 0 } = {}): Promise<S
       'content-type': file ? typeOf(file.path) : 'text/plain',
       'cache-control': 'no-cache',
     });
-    response.end(file?.content ?? `Not found: ${path}`);
+    const alive = live && file?.path.endsWith('.html') && (path === '/' || path.startsWith('/yard/'));
+    response.end(file ? (alive ? file.content + LIVE : file.content) : `Not found: ${path}`);
   };
 
   const server = createServer((request, response) => {
