@@ -29,6 +29,10 @@ export async function bundle(entry: string, output: string, { minify = true } = 
       rolldownOptions: {
         input: entry,
         checks: { emptyImportMeta: false },
+        // Physics is larger than all else: games that never start it must not carry it.
+        treeshake: {
+          moduleSideEffects: [{ test: /\/engine\/physics\/(?!with)/, sideEffects: false }],
+        },
         output: {
           format: 'iife',
           codeSplitting: false,
@@ -39,8 +43,11 @@ export async function bundle(entry: string, output: string, { minify = true } = 
     },
   })) as Rollup.RollupOutput | Rollup.RollupOutput[];
   const files = Array.isArray(result) ? result.flatMap((one) => one.output) : result.output;
-  return files.map((file) => ({
-    path: file.fileName,
-    content: file.type === 'chunk' ? file.code : file.source,
-  }));
+  const code = files.find((file) => file.type === 'chunk')?.code ?? '';
+  return (
+    files
+      // Files of modules that were left out in the end are still handed over.
+      .filter((file) => file.type === 'chunk' || code.includes(basename(file.fileName)))
+      .map((file) => ({ path: file.fileName, content: file.type === 'chunk' ? file.code : file.source }))
+  );
 }

@@ -1,6 +1,6 @@
 import { createHash } from 'node:crypto';
-import { existsSync } from 'node:fs';
-import { cp, mkdir, readdir, rename, rm, writeFile } from 'node:fs/promises';
+import { cpSync, existsSync } from 'node:fs';
+import { mkdir, readdir, rename, rm, writeFile } from 'node:fs/promises';
 import { availableParallelism } from 'node:os';
 import { join } from 'node:path';
 import { build } from 'esbuild';
@@ -34,7 +34,8 @@ export async function makeContent(
         const { folder, fresh } = await madeFiles(job.source);
         if (fresh) made++;
         for (const target of job.folders) {
-          await cp(folder, join(root, target), { recursive: true });
+          // In one go: two copies side by side would trip over a folder that both want to make.
+          cpSync(folder, join(root, target), { recursive: true });
           foldersMade.set(target, [...(foldersMade.get(target) ?? []), folder]);
         }
       } catch (error) {
