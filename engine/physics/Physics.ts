@@ -1,3 +1,6 @@
+import { Vector3 } from 'three';
+import type { Node3 } from '../scene/Node3';
+import type { Collider } from './Collider';
 import {
   EventQueue,
   type PhysicsHooks,
@@ -7,10 +10,7 @@ import {
   Ray,
   type RayColliderIntersection,
   SolverFlags,
-} from '@dimforge/rapier3d';
-import { Vector3 } from 'three';
-import type { Node3 } from '../scene/Node3';
-import type { Collider } from './Collider';
+} from './rapier';
 import { groupBits, Solid } from './Solid';
 import { STEP, STEPS } from './steps';
 import { Touches } from './Touches';

@@ -1,5 +1,5 @@
-import { Ball, QueryFilterFlags, type Collider as RawCollider, type Vector } from '@dimforge/rapier3d';
 import { Vector3 } from 'three';
+import { Ball, QueryFilterFlags, type Collider as RawCollider, type Vector } from './rapier';
 import type { Solid } from './Solid';
 import { STEP } from './steps';
 

@@ -1,3 +1,8 @@
+import { MathUtils, Matrix4, Quaternion, Vector3 } from 'three';
+import type { Node3 } from '../scene/Node3';
+import type { ColliderData } from '../scene/schema';
+import type { Physics } from './Physics';
+import { Rolling } from './Rolling';
 import {
   ActiveCollisionTypes,
   ActiveEvents,
@@ -9,12 +14,7 @@ import {
   type RigidBody,
   RigidBodyDesc,
   RigidBodyType,
-} from '@dimforge/rapier3d';
-import { MathUtils, Matrix4, Quaternion, Vector3 } from 'three';
-import type { Node3 } from '../scene/Node3';
-import type { ColliderData } from '../scene/schema';
-import type { Physics } from './Physics';
-import { Rolling } from './Rolling';
+} from './rapier';
 import { describeShape } from './shapes';
 
 /** A longer way in one tick is a jump, not a movement: a platform whose clip starts anew must not fling the ball. */
@@ -181,8 +181,13 @@ export class Solid {
     const { node } = this;
     const p = this.raw.translation();
     const q = this.raw.rotation();
-    node.worldPosition = this.position.set(p.x, p.y, p.z);
-    node.worldQuaternion = this.quaternion.set(q.x, q.y, q.z, q.w);
+    if (node.parent?.atOrigin) {
+      node.position.set(p.x, p.y, p.z);
+      node.quaternion.set(q.x, q.y, q.z, q.w);
+    } else {
+      node.worldPosition = this.position.set(p.x, p.y, p.z);
+      node.worldQuaternion = this.quaternion.set(q.x, q.y, q.z, q.w);
+    }
     this.remember();
   }
 

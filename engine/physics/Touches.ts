@@ -1,8 +1,8 @@
-import type { TempContactManifold } from '@dimforge/rapier3d';
 import { Vector3 } from 'three';
 import { report } from '../events/report';
 import type { Node3 } from '../scene/Node3';
 import type { Collider } from './Collider';
+import type { TempContactManifold } from './rapier';
 import type { Solid } from './Solid';
 
 export interface ContactPoint {
@@ -52,6 +52,7 @@ function pointsOf(manifold: TempContactManifold, flipped: boolean): ContactPoint
 }
 
 interface Pair {
+  key: string;
   a: Solid;
   b: Solid;
   /** Colliders of the two that touch now. */
@@ -59,7 +60,9 @@ interface Pair {
   told: boolean;
 }
 
-type Phase = 'Enter' | 'Stay' | 'Exit';
+const TRIGGER = { enter: 'onTriggerEnter', stay: 'onTriggerStay', exit: 'onTriggerExit' } as const;
+const COLLISION = { enter: 'onCollisionEnter', stay: 'onCollisionStay', exit: 'onCollisionExit' } as const;
+type Phase = keyof typeof TRIGGER;
 
 /** Who touches whom. Noted during the steps, told to the scripts afterwards, when they may destroy and move anything. */
 export class Touches {
@@ -71,7 +74,7 @@ export class Touches {
     let pair = this.pairs.get(key);
     if (!pair) {
       if (!started) return;
-      pair = { a, b, links: new Set(), told: false };
+      pair = { key, a, b, links: new Set(), told: false };
       this.pairs.set(key, pair);
     }
     if (started) pair.links.add(link);
@@ -87,46 +90,44 @@ export class Touches {
   }
 
   tell(): void {
-    for (const [key, pair] of [...this.pairs]) {
+    for (const pair of this.pairs.values()) {
       const touching = pair.links.size > 0; // scripts may change it for the next tick
-      if (pair.told && touching) this.call('Stay', pair);
+      if (pair.told && touching) call('stay', pair);
       // Also what touched so briefly that it is over already.
       if (!pair.told && pair.a.alive && pair.b.alive) {
         pair.told = true;
-        this.call('Enter', pair);
+        call('enter', pair);
       }
       if (touching) continue;
-      this.pairs.delete(key);
-      if (pair.told) this.call('Exit', pair);
+      this.pairs.delete(pair.key);
+      if (pair.told) call('exit', pair);
     }
-  }
-
-  private call(phase: Phase, { a, b }: Pair): void {
-    const [first, second] = [a.node.collider, b.node.collider];
-    if (!first || !second) return;
-    const kind = first.trigger || second.trigger ? 'Trigger' : 'Collision';
-    tellScripts(phase, kind, a, b, second);
-    tellScripts(phase, kind, b, a, first);
   }
 }
 
-function tellScripts(
-  phase: Phase,
-  kind: 'Trigger' | 'Collision',
-  self: Solid,
-  other: Solid,
-  collider: Collider,
-): void {
+function call(phase: Phase, { a, b }: Pair): void {
+  if (a.node.scripts.length === 0 && b.node.scripts.length === 0) return;
+  const [first, second] = [a.node.collider, b.node.collider];
+  if (!first || !second) return;
+  const trigger = first.trigger || second.trigger;
+  tellScripts(phase, trigger, a, b, second);
+  tellScripts(phase, trigger, b, a, first);
+}
+
+function tellScripts(phase: Phase, trigger: boolean, self: Solid, other: Solid, collider: Collider): void {
   const { scripts } = self.node;
-  if (scripts.length === 0) return;
-  const contact = kind === 'Collision' ? new Contact(self, other, collider) : null;
-  for (const script of [...scripts]) {
+  let contact: Contact | undefined;
+  for (const script of scripts.length > 1 ? [...scripts] : scripts) {
     // A call before this one may have taken either of them away.
-    if (!self.alive || (phase !== 'Exit' && !other.alive)) return;
+    if (!self.alive || (phase !== 'exit' && !other.alive)) return;
     if (!script.live) continue;
     try {
-      if (contact) script[`onCollision${phase}`]?.(contact);
-      else script[`onTrigger${phase}`]?.(collider);
+      if (trigger) {
+        script[TRIGGER[phase]]?.(collider);
+      } else if (script[COLLISION[phase]]) {
+        contact ??= new Contact(self, other, collider);
+        script[COLLISION[phase]]?.(contact);
+      }
     } catch (error) {
       report(error);
     }

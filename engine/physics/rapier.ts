@@ -1,5 +1,10 @@
+import './withoutFinalizers';
 import * as glue from '@dimforge/rapier3d/rapier_wasm3d_bg.js';
 import wasmUrl from '@dimforge/rapier3d/rapier_wasm3d_bg.wasm?url';
+import './withFinalizers';
+
+/** All of Rapier comes through here, so that it is set up in the right order. */
+export * from '@dimforge/rapier3d';
 
 let started: Promise<void> | undefined;
 

@@ -1,7 +1,7 @@
-import { ColliderDesc, TriMeshFlags } from '@dimforge/rapier3d';
 import { type BufferGeometry, Matrix4, Vector3 } from 'three';
 import type { Node3 } from '../scene/Node3';
 import type { ShapeData, Triple } from '../scene/schema';
+import { ColliderDesc, TriMeshFlags } from './rapier';
 
 type Surface = Extract<ShapeData, { kind: 'hull' | 'mesh' }>;
 type Form = Exclude<ShapeData, Surface>;

@@ -25,6 +25,7 @@ export interface ComponentOf {
 }
 
 const UP = new Vector3(0, 1, 0);
+const UNMOVED = new Matrix4();
 const matrix = new Matrix4();
 const turn = new Quaternion();
 const point = new Vector3();
@@ -381,6 +382,11 @@ export class Node3 extends ScriptHost {
 
   private components(): Component[] {
     return Object.values(this.parts);
+  }
+
+  /** @internal Its children's places are places in the world: the common case, and much quicker. */
+  get atOrigin(): boolean {
+    return !this.parent && this.object.matrixWorld.equals(UNMOVED);
   }
 
   private get parentLives(): boolean {

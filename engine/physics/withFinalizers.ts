@@ -1,0 +1,3 @@
+import { finalizers } from './withoutFinalizers';
+
+Object.assign(globalThis, { FinalizationRegistry: finalizers });
