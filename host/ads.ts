@@ -90,12 +90,16 @@ export function endAds(): void {
 }
 
 let banner: HTMLElement | undefined;
+let bannerEnd: ReturnType<typeof setTimeout> | undefined;
 
+/** A strip along the lower edge. It leaves by itself, so that it doesn't cover the game for good. */
 export function showBanner(): void {
   banner ??= add(
-    '<div class="banner"><span class="ad-mark">广告</span><b>玩具盒</b> 每天都有新玩具<button class="close" aria-label="关闭">✕</button></div>',
+    '<div class="banner"><span class="ad-mark">广告</span>玩具盒：每天都有新玩具<button class="close" aria-label="关闭">✕</button></div>',
   );
   banner.querySelector('button')!.onclick = hideBanner;
+  clearTimeout(bannerEnd);
+  bannerEnd = setTimeout(hideBanner, 10_000);
 }
 
 export function hideBanner(): void {
