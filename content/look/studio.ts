@@ -33,12 +33,15 @@ class Studio {
   private top = new Node3();
   private sky: SkyData | null = null;
   private readonly scene = new Scene();
+  /** As things stand before any clip moves them, so that a strip shows how they move. */
+  private readonly sizes = new Map<Node3, Box3>();
 
   async open(file: ArrayBuffer): Promise<Subject[]> {
     const { nodes, sky } = await readModel(file);
     this.top = new Node3();
     for (const node of nodes) this.top.add(node);
     this.sky = sky;
+    this.sizes.clear();
     this.scene.clear();
     this.scene.add(makeSky(), this.top.object);
     this.scene.updateMatrixWorld();
@@ -54,6 +57,8 @@ class Studio {
   shoot({ path, view = 'quarter', clip, moment = 0, width, height, camera }: Shot): string {
     const node = (path ?? []).reduce<Node3>((at, place) => at.child(place)!, this.top);
     const showAll = path ? isolate(node, this.top) : () => {};
+    if (!this.sizes.has(node)) this.sizes.set(node, new Box3().setFromObject(node.object, true));
+    const size = this.sizes.get(node)!;
     if (clip) {
       node.animator!.play(clip, { fade: 0, from: moment });
       node.animator!.advance(0);
@@ -61,7 +66,7 @@ class Studio {
     this.scene.updateMatrixWorld();
     const lens = camera
       ? this.top.find(camera)!.camera!.focus(width / height)
-      : around(node, view, width / height);
+      : around(node, size, view, width / height);
     this.light(lens, !path);
     const { three } = gpu;
     three.setSize(width, height, false);
@@ -125,8 +130,7 @@ function isolate(node: Node3, top: Node3): () => void {
   };
 }
 
-function around({ object }: Node3, view: keyof typeof VIEWS, aspect: number): Lens {
-  const box = new Box3().setFromObject(object, true);
+function around({ object }: Node3, box: Box3, view: keyof typeof VIEWS, aspect: number): Lens {
   const middle = box.getCenter(new Vector3());
   const size = box.getSize(new Vector3());
   const half = Math.max(size.y, Math.hypot(size.x, size.z) / Math.max(aspect, 0.8)) * 0.62;

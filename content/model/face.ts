@@ -2,7 +2,7 @@ import { Matrix4, Vector3 } from 'three';
 import type { Triple } from '#engine/scene/schema';
 import { INK, type Paint } from './color';
 import { join, type Shape } from './shape';
-import { ball, pipe } from './solids';
+import { ball, extrude, pipe } from './solids';
 import { Surface } from './surface';
 
 /** A place on a skin, found from the front: metres right of the middle and up. */
@@ -127,9 +127,9 @@ const smiles: Record<NonNullable<Face['smile']>, (skin: Skin, at: Spot, size: nu
     ]),
   ],
   open: (skin, [x, y], size) => [
-    skin.stick(ball([0.085, 0.08, 0.022], 14).scale(size), [x, y - 0.02 * size]).paint('#8e2f45'),
+    skin.stick(halfMoon(0.1).scale(size), [x, y], { lift: 0.004 }).paint('#8e2f45'),
     skin
-      .stick(ball([0.052, 0.036, 0.02], 10).scale(size), [x, y - 0.062 * size], { lift: 0.008 })
+      .stick(ball([0.052, 0.03, 0.016], 10).scale(size), [x, y - 0.055 * size], { lift: 0.014 })
       .paint('#ff8d93'),
   ],
 };
@@ -137,4 +137,13 @@ const smiles: Record<NonNullable<Face['smile']>, (skin: Skin, at: Spot, size: nu
 function curve(skin: Skin, [x, y]: Spot, size: number, line: Spot[]): Shape {
   const spots = line.map(([dx, dy]): Spot => [x + dx * size, y + dy * size]);
   return skin.line(spots, 0.0125 * Math.sqrt(size)).paint(INK);
+}
+
+/** A laughing mouth: flat above, round below. */
+function halfMoon(radius: number): Shape {
+  const edge = Array.from({ length: 13 }, (_, i): Spot => {
+    const angle = Math.PI + (i / 12) * Math.PI;
+    return [Math.cos(angle) * radius, Math.sin(angle) * radius * 0.95];
+  });
+  return extrude(edge, 0.03, { bevel: 0.012 });
 }

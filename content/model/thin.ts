@@ -4,13 +4,18 @@ import { Shape, type Vertices, WIDTH } from './shape';
 await MeshoptSimplifier.ready;
 
 /** How much a change of normal and colour counts beside a change of place. */
-const WEIGHTS = [0.03, 0.03, 0.03, 0.1, 0.1, 0.1];
+const LOOKS = [0.03, 0.03, 0.03, 0.1, 0.1, 0.1];
 
 /**
  * Fewer triangles, looking the same: flat stretches become large ones, while edges, patches of colour and baked
  * shade keep theirs. `error` in metres: 0.002 for heroes, 0.005 in a crowd, 0.006 near scenery, 0.02 far away.
  */
-export function thin(dense: Shape, error: number): Shape {
+export const thin = (dense: Shape, error: number): Shape => simplify(dense, error, 0);
+
+/** Thins until no more than so many triangles are left; for figures, so markings keep their edges above all. */
+export const thinTo = (dense: Shape, triangles: number): Shape => simplify(dense, 1e3, triangles, 3);
+
+function simplify(dense: Shape, error: number, triangles: number, care = 1): Shape {
   const shape = weld(dense);
   const { position, normal, color } = shape.vertices;
   const looks = new Float32Array(shape.count * 6);
@@ -26,41 +31,39 @@ export function thin(dense: Shape, error: number): Shape {
     3,
     looks,
     6,
-    WEIGHTS,
+    LOOKS.map((weight) => weight * care),
     null,
-    0,
+    Math.min(shape.triangles, Math.floor(triangles)) * 3,
     error,
     ['ErrorAbsolute'],
   );
   return used(new Shape(shape.vertices, Uint32Array.from(index)));
 }
 
-/** Thins until no more than so many triangles are left. */
-export function thinTo(dense: Shape, triangles: number, error = 0.001): Shape {
-  let shape = thin(dense, error);
-  while (shape.triangles > triangles) {
-    error *= 1.25;
-    shape = thin(dense, error);
-  }
-  return shape;
-}
-
 /** Vertices that are alike in everything become one. */
 export function weld(shape: Shape): Shape {
-  const data = Object.entries(shape.vertices).map(([key, values]) => ({
-    values,
-    width: WIDTH[key as keyof Vertices],
-  }));
-  const known = new Map<string, number>();
+  const data = Object.entries(shape.vertices).map(([key, values]) => {
+    const rounded = Int32Array.from(values, (value) => Math.round(value * 1e4));
+    return { rounded, width: WIDTH[key as keyof Vertices] };
+  });
+  const alike = (a: number, b: number) =>
+    data.every(({ rounded, width }) => {
+      for (let i = 0; i < width; i++) if (rounded[a * width + i] !== rounded[b * width + i]) return false;
+      return true;
+    });
+  // Chains of vertices with the same hash of their place.
+  const newest = new Map<number, number>();
+  const older = new Int32Array(shape.count).fill(-1);
   const first = new Uint32Array(shape.count);
+  const place = data[0].rounded;
   for (let i = 0; i < shape.count; i++) {
-    let key = '';
-    for (const { values, width } of data) {
-      for (let j = i * width; j < (i + 1) * width; j++) key += `${Math.round(values[j] * 1e4)},`;
-    }
-    const twin = known.get(key);
-    if (twin === undefined) known.set(key, i);
-    first[i] = twin ?? i;
+    const hash = (place[i * 3] * 73856093) ^ (place[i * 3 + 1] * 19349663) ^ (place[i * 3 + 2] * 83492791);
+    let twin = newest.get(hash) ?? -1;
+    while (twin >= 0 && !alike(twin, i)) twin = older[twin];
+    first[i] = twin < 0 ? i : twin;
+    if (twin >= 0) continue;
+    older[i] = newest.get(hash) ?? -1;
+    newest.set(hash, i);
   }
   return used(
     new Shape(
@@ -76,9 +79,9 @@ function used({ vertices, index }: Shape): Shape {
   const kept: number[] = [];
   const corners: number[] = [];
   for (let i = 0; i < index.length; i += 3) {
-    const [a, b, c] = index.subarray(i, i + 3);
-    if (a === b || b === c || c === a) continue;
-    for (const corner of [a, b, c]) {
+    if (index[i] === index[i + 1] || index[i + 1] === index[i + 2] || index[i + 2] === index[i]) continue;
+    for (let j = i; j < i + 3; j++) {
+      const corner = index[j];
       if (place[corner] < 0) place[corner] = kept.push(corner) - 1;
       corners.push(place[corner]);
     }

@@ -25,7 +25,7 @@ export interface Outfit {
 /** The middle of the head, in the figure's space. */
 const HEAD: Triple = [0, 1.42, 0.02];
 /** Size of the net for bodies and heads; the shapes are large and smooth. */
-const GRAIN = 0.036;
+const GRAIN = 0.03;
 
 const left: Skeleton = {
   armL: { at: [0.26, 0.96, 0.02], in: 'chest' },

@@ -65,7 +65,7 @@ export class Body {
       return shade(all, { by: new Surface(all), tint: '#ffffff', reach: 0.5, rays: 12, drop: true });
     });
     // Eyes are small: the error that nobody sees on a belly would turn them into gems. So they come first.
-    const fine = hard.length ? thinTo(join(hard), triangles * 0.45, 0.0002) : undefined;
+    const fine = hard.length ? thinTo(join(hard), triangles * 0.45) : undefined;
     const coarse = soft.length ? thinTo(join(soft), triangles - (fine?.triangles ?? 0)) : undefined;
     return join([coarse, fine].filter((shape) => shape !== undefined));
   }
