@@ -29,6 +29,13 @@ export const player = node('Player');
 export const image = (skin: string, props: LayoutProps = {}, ...children: LayoutNode[]): LayoutNode =>
   node('Image')({ skin, ...props }, ...children);
 
+/** A picture that gives way under the finger, with all that lies on it. */
+export const button = (skin: string, props: LayoutProps, ...children: LayoutNode[]): LayoutNode =>
+  node('Button')({ skin, ...props }, ...children);
+
+/** Another layout, built in place; `src` is its path without ending. */
+export const embed = (src: string, props: LayoutProps = {}): LayoutNode => node('Embed')({ src, ...props });
+
 /** Live text in the phone's own font, for sentences that change. */
 export const label = (text: string, props: LayoutProps): LayoutNode => node('Label')({ text, ...props });
 

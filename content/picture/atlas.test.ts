@@ -8,7 +8,10 @@ import { box } from './shapes';
 /** Makes files in memory. */
 function memory() {
   const files: Record<string, string | Uint8Array> = {};
-  return { files, write: async (path: string, content: string | Uint8Array) => void (files[path] = content) };
+  const write = async (path: string, content: string | Uint8Array): Promise<void> => {
+    files[path] = content;
+  };
+  return { files, write };
 }
 
 test('an atlas cuts off empty edges and remembers where they were', async () => {

@@ -6,6 +6,7 @@ export * from './meters';
 export { across, blur, down, inside, outwards, type Stop } from './paint';
 export * from './panels';
 export { type Picture, picture, toPng } from './picture';
+export { type Pose, portrait } from './portrait';
 export * from './scenery';
 export * from './shapes';
 export { lipOf, type SlabOptions, slab, softShadow } from './slab';

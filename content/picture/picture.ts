@@ -7,7 +7,8 @@ import type { Svg } from './shapes';
 export interface Picture {
   width: number;
   height: number;
-  drawing: Svg;
+  /** A function for what takes long to draw, so that whoever needs only the size doesn't wait for it. */
+  drawing: Svg | (() => Promise<Svg>);
   /** What stays unstretched when the picture is enlarged: top, right, bottom, left. */
   borders?: [number, number, number, number];
 }
@@ -15,7 +16,7 @@ export interface Picture {
 export const picture = (
   width: number,
   height: number,
-  drawing: Svg,
+  drawing: Picture['drawing'],
   borders?: Picture['borders'],
 ): Picture => ({ width, height, drawing, borders });
 
@@ -27,16 +28,18 @@ export interface Pixels {
 }
 
 /** The picture as PNG, for drawings that hold it as a photo or for single files. */
-export const toPng = ({ width, height, drawing }: Picture, scale = 1): Buffer =>
-  new Resvg(document(width, height, drawing), {
+export async function toPng({ width, height, drawing }: Picture, scale = 1): Promise<Buffer> {
+  const svg = typeof drawing === 'string' ? drawing : await drawing();
+  return new Resvg(document(width, height, svg), {
     fitTo: { mode: 'zoom', value: scale },
     font: { loadSystemFonts: false },
   })
     .render()
     .asPng();
+}
 
 export async function toPixels(picture: Picture, scale: number): Promise<Pixels> {
-  const { data, info } = await sharp(toPng(picture, scale))
+  const { data, info } = await sharp(await toPng(picture, scale))
     .ensureAlpha()
     .raw()
     .toBuffer({ resolveWithObject: true });

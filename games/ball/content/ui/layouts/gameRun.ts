@@ -1,0 +1,134 @@
+import {
+  button,
+  digits,
+  embed,
+  FULL,
+  group,
+  image,
+  middle,
+  panel,
+  point,
+  screen,
+  script,
+  timeline,
+  track,
+} from '#content/layout';
+import type { LayoutNode } from '#engine/layout/schema';
+import { loadingCover } from './frist';
+
+/** Buttons stand in two columns, clear of the ball and of the phone's own buttons at the top right. */
+const LEFT = 85;
+const RIGHT = 630;
+
+/** Gained balls fly to these heights. */
+const SLOTS = [275, 325, 380, 430, 485];
+const LIVES = { x: 624, y: 246 };
+
+const slot = (y: number, i: number): LayoutNode =>
+  image(
+    'UIRes/game/Image_game_05.png',
+    { name: `blood${i + 1}`, ...point(RIGHT - LIVES.x, y - LIVES.y), width: 50, height: 50, visible: i < 3 },
+    image('UIRes/game/empty.png', { name: 'qiu', width: 50, height: 50 }),
+  );
+
+const dot = (i: number): LayoutNode =>
+  image(
+    `set&main/icon_${(i % 3) + 2}.png`,
+    { name: `${i}`, ...point(40 + (i - 1) * 100, 38) },
+    digits(`${i}`, 'font05', { name: 'levelNum', ...middle(0, -3) }),
+  );
+
+const feature = (name: string, x: number, top: number): LayoutProps => ({ var: name, x: x - 60, top });
+type LayoutProps = NonNullable<LayoutNode['props']>;
+
+const startView = group(
+  { ...FULL, var: 'MainPanel', mouseThrough: true },
+  embed('sdkPref/fastModule/fastWebSubReturnBtn', { name: 'fastWebSubReturnBtn', x: LEFT, y: 280 }),
+  group(
+    { var: 'guideTip', centerX: 0, bottom: 40, width: 480, height: 340, mouseEnabled: false },
+    // The hint counts its heights from here.
+    group(
+      { x: 380, y: 110 },
+      image('common/tail.png', { var: 'tail', anchorX: 0.5, y: 64 }),
+      image('common/hand.png', { var: 'hand', pivotX: 34, pivotY: 10, y: 90 }),
+    ),
+    image('UIRes/game/hint.png', { centerX: 0, bottom: 0 }),
+  ),
+);
+
+const guide = group(
+  { ...FULL, var: 'GamePanel', visible: false, mouseEnabled: false },
+  group(
+    { ...FULL, var: 'gameGuide', visible: false },
+    image('UIRes/game/chevrons.png', { ...point(360, 790) }),
+    image('common/hand.png', { name: 'guideHand', x: 360, y: 966, pivotX: 34, pivotY: 10 }),
+    image('UIRes/game/guide.png', { centerX: 0, bottom: 60 }),
+  ),
+);
+
+export const gameRun = screen(
+  'script/PanelGameRun',
+  [
+    group({ ...FULL, var: 'bj' }),
+    image('UIRes/game/shade.png', { left: 0, right: 0, top: 0, mouseEnabled: false }),
+
+    image(
+      'UIRes/game/coin_box.png',
+      { name: 'coinBox', x: 152, top: 58 },
+      image('UIRes/game/coin.png', middle(-82, 0)),
+      digits('0', 'font01', { var: 'goldTex', ...middle(22, 0) }),
+    ),
+    group(
+      { ...LIVES, var: 'blood', mouseEnabled: false },
+      image('UIRes/game/lives.png', point(RIGHT - LIVES.x, 82)),
+      ...SLOTS.map(slot),
+    ),
+
+    startView,
+    group(
+      { var: 'levelBox', centerX: -20, top: 140, width: 480, height: 76, mouseEnabled: false },
+      image('set&main/line.png', middle(0, -1)),
+      ...[1, 2, 3, 4, 5].map(dot),
+    ),
+    button(
+      'set&main/btn_coin.png',
+      feature('freeCoinBtn', LEFT, 500),
+      digits('300', 'font01', { ...middle(0, 42), fontSize: 30 }),
+    ),
+    button('set&main/btn_level.png', feature('levelBtn', LEFT, 360)),
+    button('set&main/btn_shop.png', feature('shopBtn', RIGHT, 460)),
+    button('set&main/btn_sign.png', feature('signBtn', RIGHT, 600)),
+
+    guide,
+    image(
+      'UIRes/game/bar.png',
+      { var: 'jindutiao', centerX: 0, top: 157, visible: false },
+      panel(
+        { var: 'jinduNum', x: 6, y: 7, width: 1, height: 28, direction: 'none', mouseEnabled: false },
+        image('UIRes/game/bar_fill.png'),
+      ),
+      image('UIRes/game/goal.png', middle(136, 0)),
+    ),
+    image(
+      'UIRes/game/badge.png',
+      { var: 'guanFa', centerX: -140, top: 130, visible: false },
+      digits('1', 'font04', { var: 'guanQiajinDuNum', ...middle(0, -3) }),
+    ),
+    button(
+      'set&main/btn_skip.png',
+      { ...feature('jumpBtn', RIGHT, 460), visible: false },
+      image(
+        'common/video.png',
+        { name: 'ad', ...middle(34, -50), scaleX: 0.62, scaleY: 0.62 },
+        script('SDK/fastModule/script/fast_videoAd_icon'),
+      ),
+    ),
+
+    button('set&main/btn_set.png', { var: 'setBtn', x: LEFT - 54, top: 38 }),
+    group({ ...FULL, var: 'loadPanel', blocksTouch: true }, ...loadingCover(20)),
+  ],
+  {
+    ani2: timeline('loop', track('guideHand', 'y', { 0: 966, 15: 811 })),
+    ani3: timeline('loop', track('loadingImg', 'width', { 0: 20, 15: 493 })),
+  },
+);

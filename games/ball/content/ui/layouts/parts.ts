@@ -1,0 +1,44 @@
+/** What the game's pop-ups share. Everything is counted from the middle of the screen. */
+
+import { button, FULL, group, image, middle } from '#content/layout';
+import type { LayoutNode, LayoutProps } from '#engine/layout/schema';
+
+/** Darkens the game and keeps touches from it. */
+export const backdrop = (name = 'mengban'): LayoutNode =>
+  image('common/dim.png', { ...FULL, name, blocksTouch: true });
+
+/** A frame of any size with its title on the upper edge. The picture has room for its shadow around the frame. */
+export const frame = (y: number, width: number, height: number, title: string): LayoutNode[] => [
+  image('common/panel.png', { ...middle(0, y), width: width + 80, height: height + 90 }),
+  image(title, middle(0, y - height / 2 + 8)),
+];
+
+/** On the frame's upper right corner. */
+export const closeButton = (y: number, width: number, height: number, props: LayoutProps): LayoutNode =>
+  button('common/btn_close.png', { ...middle(width / 2 - 18, y - height / 2 + 18), ...props });
+
+export const videoButton = (name: string, y: number, words: string): LayoutNode =>
+  button('common/btn_red.png', { ...middle(0, y), var: name }, image(words, middle(0, -6)));
+
+export interface Choice {
+  y: number;
+  checkBox: string;
+  checkMark: string;
+  words: string;
+  /** The same reward as the video button, as a text: [name, picture]. */
+  claim: [string, string];
+  /** Without a video, in the same place. */
+  plain: [string, string];
+}
+
+/** Below a video button: a check box, and the text that follows its tick. */
+export const choice = ({ y, checkBox, checkMark, words, claim, plain }: Choice): LayoutNode[] => [
+  group(
+    { ...middle(0, y), var: checkBox, width: 400, height: 64 },
+    image('common/check.png', middle(-160, 0)),
+    image('common/tick.png', { ...middle(-160, 0), var: checkMark, visible: false }),
+    image(words, middle(34, 0)),
+  ),
+  button(claim[1], { ...middle(0, y + 72), var: claim[0] }),
+  button(plain[1], { ...middle(0, y + 72), var: plain[0] }),
+];

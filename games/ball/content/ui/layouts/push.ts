@@ -1,0 +1,25 @@
+import { group, image, middle, popIn, screen } from '#content/layout';
+import { backdrop, choice, frame, videoButton } from './parts';
+
+export const push = screen(
+  'script/PanelPush',
+  [
+    backdrop(),
+    group(
+      { var: 'Push', ...middle(0, 0), width: 720, height: 1280 },
+      ...frame(-70, 580, 580, 'modify/tryskin/title.png'),
+      image('UIRes/tuisong/Image_tuisong_01.png', { ...middle(0, -50), mouseEnabled: false }),
+      group({ var: 'roleRender', ...middle(0, -50), width: 700, height: 700, scaleX: 0.55, scaleY: 0.55 }),
+      videoButton('getBtn', 310, 'UIRes/tuisong/Image_tuisong_02.png'),
+      ...choice({
+        y: 416,
+        checkBox: 'checkBox',
+        checkMark: 'checkMark',
+        words: 'modify/tryskin/text.png',
+        claim: ['btn_lingqu', 'modify/tryskin/text_shiyong.png'],
+        plain: ['btn_nothank', 'modify/tryskin/text_thx.png'],
+      }),
+    ),
+  ],
+  { ani1: popIn('Push') },
+);
