@@ -307,8 +307,8 @@ export class Node3 extends ScriptHost {
   /** @internal From now on this node and all below it are drawn by themselves. */
   setApart(): void {
     for (const node of this.all()) {
-      node.changeLooks(() => {});
       node.apart = true;
+      node.changeLooks(() => {}); // takes it out of what is drawn together
     }
   }
 

@@ -70,7 +70,7 @@ export class WorldView extends RenderContainer {
   /** Light and air, as they are now. */
   private dress(lens: Lens): void {
     const { world, scene, sky, studio } = this;
-    if (world.sky) scene.add(sky);
+    if (world.sky && !world.sky.open) scene.add(sky);
     else sky.removeFromParent();
     if (world.lights.size > 0) for (const light of studio) light.removeFromParent();
     else scene.add(...studio);

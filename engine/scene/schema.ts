@@ -166,6 +166,8 @@ export interface SkyData {
   stops: [number, number, number, number];
   /** Orthographic worlds: blend over the screen instead of the view direction. */
   flat?: boolean;
+  /** Not drawn itself: the 2D below shows through, painted in the same colours, and things fade into these. */
+  open?: boolean;
   fog?: { near: number; far: number; max: number };
   /** The same mix by world height: things sink into the haze between the two. */
   haze?: { from: number; to: number; max: number };

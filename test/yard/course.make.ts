@@ -1,5 +1,5 @@
 import type { Make } from '#content/make';
-import { ball, box, clip, drum, gltf, join, type Part, part } from '#content/model';
+import { ball, box, clip, drum, gltf, join, type Part, part, ring } from '#content/model';
 import type { SceneExtras } from '#engine/scene/schema';
 
 const SKY: SceneExtras['sky'] = {
@@ -95,7 +95,7 @@ function hammer(): Part {
 
 function gate(): Part {
   const post = drum(0.3, 5).paint('#5a63c9').fade('#3a3f9e');
-  const bar = drum(0.25, 6).turn(0, 0, 90).paint('#5a63c9');
+  const bar = drum(0.25, 6).turn(0, 0, 90).at(3, 0, 0).paint('#5a63c9');
   const knob = ball(0.5).paint('#ffc21f');
   const looks = join(
     post.at(-3, 2, 0),
@@ -128,7 +128,13 @@ function gate(): Part {
 }
 
 const player = (): Part =>
-  part('ball', ball(0.5, 32).paint('#ff9a3c').fade('#ff7a2c').gloss(0.5))
+  part(
+    'ball',
+    join(
+      ball(0.5, 32).paint('#ff9a3c'),
+      ...[0, 90].map((turn) => ring(0.47, 0.07).turn(90, turn, 0).paint('#fff6e6')),
+    ).gloss(0.5),
+  )
     .at(0, 0.6, 1)
     .solid({ kind: 'sphere', radius: 0.5 }, { friction: 100.2 })
     .body({

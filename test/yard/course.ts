@@ -3,20 +3,22 @@ import {
   type Contact,
   Label,
   loadWorld,
-  type Node3,
+  Node3,
   Script,
   stage,
   startPhysics,
   startStage,
   ticker,
   Vector3,
+  type World,
+  WorldPicture,
 } from '#engine';
 
 /**
  * A short course with all that a world can do: a ball rolls, hits, enters triggers and casts a ray, clips play, shadows,
  * sky and particles. `window.yard` tells what happened; the tests read it.
  */
-const yard = { said: [] as string[], ground: '', stats: {}, tickMs: 0, ready: false };
+export const yard = { said: [] as string[], ground: '', ready: false, ticker, world: null as World | null };
 Object.assign(window, { yard });
 
 class Ball extends Script<Node3> {
@@ -44,7 +46,7 @@ async function start(): Promise<void> {
 
   const world = await loadWorld('/yard/course/course.ls');
   if (!world) throw new Error('no world');
-  stage.addAt(world, 0);
+  yard.world = stage.addAt(world, 0);
   world.root.child('ball')!.addScript(Ball);
   const note = stage.add(new Label());
   Object.assign(note, { x: 20, y: 20, fontSize: 28, color: '#ffffff', stroke: 6, strokeColor: '#33263d' });
@@ -52,8 +54,22 @@ async function start(): Promise<void> {
   const follow = world.root.child('Camera')!;
   ticker.on('lateUpdate', () => {
     follow.position.z = world.root.child('ball')!.position.z - 7;
-    yard.stats = world.stats;
     note.text = `${world.stats.calls} calls, ${world.stats.triangles} triangles`;
+  });
+
+  // The same ball again, as a picture that turns and fades like any other.
+  const show = world.root.add(new Node3('show'));
+  show.position.set(0, 500, 0);
+  const twin = show.add(world.root.child('ball')!.clone());
+  twin.body!.kinematic = true;
+  twin.position.set(0, 0, 0);
+  const eye = show.add(new Node3('eye')).addComponent({ type: 'camera', fov: 30 });
+  eye.position.set(0, 0.6, 3);
+  eye.lookAt(twin.worldPosition);
+  const picture = stage.add(new WorldPicture({ node: twin, camera: eye.camera!, size: 200 }));
+  Object.assign(picture, { right: 20, top: 20, alpha: 0.8 });
+  ticker.on('lateUpdate', () => {
+    twin.euler.y += 1;
   });
   yard.ready = true;
 }
