@@ -44,10 +44,7 @@ export async function lookAtLayouts(
   const tiles: Tile[] = [];
   try {
     for (const phone of PHONES) {
-      const page = await openPage(browser, `${server.url}/${game.folder}/fileconfig.json`, {
-        ...phone,
-        scale: 1.5,
-      });
+      const page = await openPage(browser, `${server.url}/${game.folder}/fileconfig.json`, phone);
       await page.setContent(
         '<!doctype html><meta name="viewport" content="width=device-width"><style>body { margin: 0; background: #7fb6e8 }</style><body></body>',
       );

@@ -2,11 +2,13 @@ import { openBrowser } from '../../test/browser';
 import { readArguments } from '../../tools/arguments';
 import { makeContent } from '../../tools/content/makeContent';
 import { GAMES } from '../../tools/site';
+import { lookAtLayouts } from './layouts';
 import { lookAtModels } from './models';
 
 /**
  * `npm run look [game]`: everything the workshop made, on contact sheets under `look/`. `-- --only role` takes the files
- * whose path contains the text. Who adds a kind of sheet writes a function like `lookAtModels` and calls it here.
+ * whose path contains the text. Screens are shown as their layouts leave them; `--show a,b` and `--hide c` turn nodes on
+ * and off as the game's code would. Who adds a kind of sheet writes a function like `lookAtModels` and calls it here.
  */
 const { words, options } = readArguments(process.argv.slice(2));
 const browser = await openBrowser();
@@ -15,6 +17,8 @@ try {
     if (words.length && !words.includes(game.source)) continue;
     if (!options['no-content']) await makeContent({ game: game.source });
     await lookAtModels(game, browser, options.only);
+    const [show, hide] = [options.show, options.hide].map((names) => names?.split(','));
+    await lookAtLayouts(game, browser, { only: options.only, show, hide });
   }
 } finally {
   await browser.close();

@@ -17,20 +17,20 @@ export interface BitmapFont extends CaptionOptions {
 export async function writeFont(out: Output, path: string, font: BitmapFont): Promise<void> {
   const { size, characters = CHARACTERS, ...look } = font;
   const edge = look.ink ? size * (look.edge ?? 0.15) : 0;
-  const lineHeight = Math.ceil(size + 2 * edge);
+  const room = Math.ceil(edge + size * 0.2);
   // Numbers that count must not wobble, so all digits are as wide as the widest.
   const digit = Math.max(...[...'0123456789'].map((one) => textWidth(one, size)));
   const letters = await Promise.all(
     [...characters].map(async (letter) => {
       const advance = /\d/.test(letter) ? digit : textWidth(letter, size);
       const width = Math.ceil(advance + 2 * edge + 4);
-      const drawn = await toPixels(picture(width, lineHeight + 8, caption(0, 0, size, letter, look)), SCALE);
+      const drawn = await toPixels(picture(width, size + 2 * room, caption(0, 0, size, letter, look)), SCALE);
       const { pixels, x, y } = trim(drawn);
       return {
         letter,
         pixels,
-        advance: advance + edge * 0.6,
-        offset: [x / SCALE - (width - advance) / 2 + edge * 0.3, y / SCALE - 4] as [number, number],
+        advance: advance + edge * 0.2,
+        offset: [x / SCALE - (width - advance) / 2 + edge * 0.1, y / SCALE - room] as [number, number],
       };
     }),
   );
@@ -38,7 +38,7 @@ export async function writeFont(out: Output, path: string, font: BitmapFont): Pr
     path,
     letters.map(({ pixels }) => pixels),
   );
-  const file: FontFile = { image: `${basename(path)}.png`, scale: SCALE, size, lineHeight, glyphs: {} };
+  const file: FontFile = { image: `${basename(path)}.png`, scale: SCALE, size, lineHeight: size, glyphs: {} };
   letters.forEach(({ letter, advance, offset }, i) => {
     const { x, y, width, height } = places[i];
     file.glyphs[letter] = { frame: [x, y, width, height], offset, advance };

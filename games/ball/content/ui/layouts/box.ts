@@ -3,7 +3,7 @@ import type { LayoutNode } from '#engine/layout/schema';
 import { backdrop, frame } from './parts';
 
 const WIDTH = 600;
-const HEIGHT = 760;
+const HEIGHT = 800;
 const BOXES = [1, 2, 3, 4, 5, 6, 7, 8, 9];
 
 /** A closed and an open face, one of which shows. */
@@ -11,7 +11,7 @@ const chest = (number: number): LayoutNode =>
   group(
     {
       name: `BoxBtn${number}`,
-      ...middle((((number - 1) % 3) - 1) * 160, -70 + Math.floor((number - 1) / 3) * 154),
+      ...middle((((number - 1) % 3) - 1) * 160, -86 + Math.floor((number - 1) / 3) * 156),
       width: 136,
       height: 136,
     },
@@ -40,11 +40,11 @@ export const box = screen(
     backdrop('BG'),
     group(
       { name: 'Frame_BG', ...middle(0, 0), width: 720, height: 1280 },
-      ...frame(-50, WIDTH, HEIGHT, 'UIRes/baoxiang/title.png'),
-      image('UIRes/repeat/text.png', { var: 'img_chance', ...middle(-70, -262) }),
+      ...frame(-44, WIDTH, HEIGHT, 'UIRes/baoxiang/title.png'),
+      image('UIRes/repeat/text.png', { var: 'img_chance', ...middle(-70, -270) }),
       image('UIRes/shop/Image_shop_05.png', {
         var: 'img_ball',
-        ...middle(170, -256),
+        ...middle(170, -264),
         width: 150,
         height: 150,
       }),

@@ -45,10 +45,10 @@ const startView = group(
   { ...FULL, var: 'MainPanel', mouseThrough: true },
   embed('sdkPref/fastModule/fastWebSubReturnBtn', { name: 'fastWebSubReturnBtn', x: LEFT, y: 280 }),
   group(
-    { var: 'guideTip', centerX: 0, bottom: 40, width: 480, height: 340, mouseEnabled: false },
+    { var: 'guideTip', centerX: 0, bottom: 40, width: 480, height: 420, mouseEnabled: false },
     // The hint counts its heights from here.
     group(
-      { x: 380, y: 110 },
+      { x: 400, y: 100 },
       image('common/tail.png', { var: 'tail', anchorX: 0.5, y: 64 }),
       image('common/hand.png', { var: 'hand', pivotX: 34, pivotY: 10, y: 90 }),
     ),
@@ -60,8 +60,8 @@ const guide = group(
   { ...FULL, var: 'GamePanel', visible: false, mouseEnabled: false },
   group(
     { ...FULL, var: 'gameGuide', visible: false },
-    image('UIRes/game/chevrons.png', { ...point(360, 790) }),
-    image('common/hand.png', { name: 'guideHand', x: 360, y: 966, pivotX: 34, pivotY: 10 }),
+    image('UIRes/game/chevrons.png', { ...point(540, 790) }),
+    image('common/hand.png', { name: 'guideHand', x: 540, y: 966, pivotX: 34, pivotY: 10 }),
     image('UIRes/game/guide.png', { centerX: 0, bottom: 60 }),
   ),
 );

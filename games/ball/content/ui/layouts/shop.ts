@@ -45,8 +45,8 @@ export const shop = screen(
     group(
       { name: 'panel', ...middle(0, 10), width: 720, height: 1200 },
       ...frame(0, WIDTH, HEIGHT, 'UIRes/shop/Image_shop_02.png'),
-      image('UIRes/tuisong/Image_tuisong_01.png', { ...middle(0, -290), width: 400, height: 400 }),
-      group({ var: 'roleRender', ...middle(0, -290), width: 650, height: 606, scaleX: 0.5, scaleY: 0.5 }),
+      image('UIRes/tuisong/Image_tuisong_01.png', middle(0, -276)),
+      group({ var: 'roleRender', ...middle(0, -286), width: 650, height: 606, scaleX: 0.5, scaleY: 0.5 }),
       ...[1, 2, 3, 4, 5, 6].map(item),
       group({ visible: false }, digits('0', 'font01', { var: 'goldTex' })),
       closeButton(0, WIDTH, HEIGHT, { var: 'closeBtn' }),

@@ -3,7 +3,7 @@ import type { LayoutNode, LayoutProps } from '#engine/layout/schema';
 import { backdrop, choice, closeButton, frame } from './parts';
 
 const WIDTH = 648;
-const HEIGHT = 890;
+const HEIGHT = 850;
 /** The frame's middle; the big button lies 498 below it. */
 const MIDDLE = -70;
 const SKIN_DAY = 2;

@@ -7,18 +7,24 @@ import {
   cell,
   coin,
   coins,
+  disc,
   doneTick,
+  down,
   glow,
+  group,
   type IconName,
-  icon,
   iconButton,
+  inside,
   knob,
+  line,
   note,
+  oval,
   type Picture,
   padlock,
   picture,
   rays,
   type Svg,
+  shape,
   slab,
   switchTrack,
   TONES,
@@ -62,15 +68,22 @@ export const getCoin: Record<string, Picture> = {
 export const tryOn: Record<string, Picture> = {
   'modify/tryskin/title.png': title('新皮肤试玩', 400),
   /** Where a ball is shown off. */
-  'UIRes/tuisong/Image_tuisong_01.png': picture(
-    480,
-    480,
-    rays(236, 16, '#ffffff', 0.95) + glow(200, '#ffffff', 0.9) + pedestal(150),
-  ),
+  'UIRes/tuisong/Image_tuisong_01.png': picture(560, 420, showplace(540, 400)),
   'UIRes/tuisong/Image_tuisong_02.png': videoWords('免费试用', 'berry', 50),
   'modify/tryskin/text.png': checkWords('看视频试用皮肤'),
   'modify/tryskin/text_shiyong.png': link('看视频试用'),
 };
+
+/** A patch of sky with light beams and a pedestal. */
+function showplace(width: number, height: number): Svg {
+  const sky = box(0, 0, width, height, 36, { fill: down('#6fc4ff', '#a9b8ff', '#c9a8ff') });
+  const light = rays(width * 0.7, 16, '#ffffff', 0.55) + glow(210, '#ffffff', 0.9);
+  return (
+    sky +
+    group(light + pedestal(height * 0.32), { clip: inside(box(0, 0, width, height, 36, {})) }) +
+    box(0, 0, width, height, 36, { fill: 'none', stroke: '#fff', strokeWidth: 5, strokeOpacity: 0.7 })
+  );
+}
 
 function pedestal(y: number): Svg {
   const { lilac } = TONES;
@@ -135,17 +148,24 @@ export const fail: Record<string, Picture> = {
   'common/text_2.png': videoWords('补满球', 'berry', 52),
 };
 
-/** A closed chest, and the plate that shows what was in it. */
+/** A closed chest with golden bands. */
 function chest(): Svg {
   const { berry, sun } = TONES;
+  const edge = { stroke: berry.ink, strokeWidth: 4 };
+  const lid = 'M-50 -4V-16C-50 -40-36 -46-24 -46H24C36 -46 50 -40 50 -16V-4Z';
+  const band = (x: number): Svg =>
+    shape(`M${x - 7} -45H${x + 7}V40H${x - 7}Z`, { fill: sun.bottom, stroke: sun.ink, strokeWidth: 3 });
   return (
-    box(0, 44, 100, 14, 7, { fill: '#1d1646', opacity: 0.25, filter: blur(4) }) +
-    slab(108, 84, berry, { radius: 18, lip: 9, shadow: false }) +
-    box(0, -4, 108, 8, 0, { fill: berry.lip }) +
-    box(-34, 0, 14, 82, 4, { fill: sun.bottom, stroke: sun.ink, strokeWidth: 2.5 }) +
-    box(34, 0, 14, 82, 4, { fill: sun.bottom, stroke: sun.ink, strokeWidth: 2.5 }) +
-    box(0, 2, 30, 32, 8, { fill: sun.top, stroke: sun.ink, strokeWidth: 3.5 }) +
-    at(0, 2, icon('lock', sun.ink), 0.4)
+    oval(0, 44, 54, 9, { fill: '#6b3a5a', opacity: 0.25 }) +
+    box(0, 17, 92, 46, 9, { fill: down(berry.bottom, berry.lip), ...edge }) +
+    shape(lid, { fill: down(berry.top, berry.bottom), ...edge }) +
+    line('M-40 -20C-39 -32-32 -37-22 -37H20', '#fff', 4.5, { opacity: 0.55 }) +
+    band(-28) +
+    band(28) +
+    box(0, -2, 100, 9, 4, { fill: sun.top, stroke: sun.ink, strokeWidth: 3 }) +
+    box(0, 4, 26, 30, 8, { fill: down(sun.shine, sun.bottom), stroke: sun.ink, strokeWidth: 3.5 }) +
+    disc(0, 1, 4, { fill: sun.ink }) +
+    box(0, 7, 4, 9, 2, { fill: sun.ink })
   );
 }
 
@@ -154,7 +174,7 @@ export const boxes: Record<string, Picture> = {
   'UIRes/repeat/text.png': picture(
     320,
     48,
-    caption(0, 0, 30, '打开九个宝箱就送你', { ink: TONES.grape.ink, font: 'heavy' }),
+    note(0, 0, 31, '打开九个宝箱就送你', { fill: TONES.grape.lip, font: 'heavy' }),
   ),
   'UIRes/baoxiang/close.png': picture(136, 136, cell(124, 120) + at(0, -2, chest())),
   'UIRes/baoxiang/open.png': picture(136, 136, cell(124, 120, 'today')),

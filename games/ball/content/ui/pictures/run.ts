@@ -1,6 +1,5 @@
 import {
   at,
-  badge,
   barFill,
   barTrack,
   COLORS,
@@ -25,13 +24,12 @@ import {
 const INK = '#2b2153';
 
 /** A round-cornered button with its name below. */
-const feature = (tone: ToneName, name: IconName, text: string, extra: Svg = ''): Picture =>
+const feature = (tone: ToneName, name: IconName, text: string): Picture =>
   picture(
     120,
     132,
     at(0, -14, iconButton(88, tone, name, { radius: 31 })) +
-      caption(0, 42, 27, text, { ink: INK, edge: 0.2 }) +
-      extra,
+      caption(0, 42, 27, text, { ink: INK, edge: 0.2 }),
   );
 
 /** A bead of the level row; the number is live. */
@@ -52,9 +50,9 @@ export const run: Record<string, Picture> = {
   'set&main/icon_2.png': bead('sun'),
   'set&main/icon_3.png': bead('sky'),
   'set&main/icon_4.png': bead('grape'),
-  'set&main/line.png': picture(480, 30, glass(476, 24, 0.5)),
+  'set&main/line.png': picture(404, 30, glass(400, 24, 0.5)),
   'set&main/btn_set.png': picture(108, 108, iconButton(84, 'grape', 'gear', { radius: 30 })),
-  'set&main/btn_shop.png': feature('berry', 'shirt', '皮肤', at(40, -50, badge())),
+  'set&main/btn_shop.png': feature('berry', 'shirt', '皮肤'),
   'set&main/btn_sign.png': feature('sky', 'calendar', '签到'),
   'set&main/btn_level.png': feature('leaf', 'flag', '关卡'),
   'set&main/btn_coin.png': picture(
@@ -71,8 +69,8 @@ export const run: Record<string, Picture> = {
   'UIRes/game/empty.png': picture(
     56,
     56,
-    disc(0, 0, 24, { fill: '#8d97c4' }) +
-      disc(0, 0, 22, { fill: '#4d5a94', stroke: '#c3caea', strokeWidth: 3, dash: '7 6' }),
+    disc(0, 0, 27, { fill: '#8d97c4' }) +
+      disc(0, 0, 24, { fill: '#4d5a94', stroke: '#c3caea', strokeWidth: 3, dash: '7 6' }),
   ),
   'UIRes/game/bar.png': picture(269, 42, barTrack(265, 36)),
   'UIRes/game/bar_fill.png': picture(257, 28, barFill(257, 28, 'leaf')),

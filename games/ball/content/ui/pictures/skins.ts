@@ -24,6 +24,6 @@ export function ballPhoto(skin: number, size: number): () => Promise<Svg> {
 export const skinPictures: Record<string, Picture> = Object.fromEntries(
   SMALL.flatMap((number, i) => [
     [`UIRes/shop/Image_shop_${String(i + 5).padStart(2, '0')}.png`, picture(164, 164, ballPhoto(i + 1, 164))],
-    [`UIRes/game/Image_game_${number}.png`, picture(56, 56, ballPhoto(i + 1, 56))],
+    [`UIRes/game/Image_game_${number}.png`, picture(56, 56, ballPhoto(i + 1, 50))],
   ]),
 );
