@@ -1,17 +1,16 @@
 import { watch } from 'node:fs';
 import { readArguments } from './arguments';
 import { buildSite } from './build/site';
+import { serveForPeople } from './serve/forPeople';
 import { forgetPhoneScript } from './serve/phone';
-import { startServer } from './serve/server';
 import { WEB_ROOT } from './site';
 
 /** Serves, and builds anew what changed: `npm run dev [game …] [-- --root DIR]`. */
 const { words, options } = readArguments(process.argv.slice(2));
 const root = options.root ?? WEB_ROOT;
 const content = !options['no-content'];
-const server = await startServer({ root, live: true, port: Number(process.env.PORT ?? 8080) });
 await buildSite({ root, games: words, content, minify: false });
-console.log(`\n  The phone is at ${server.url}\n`);
+const server = await serveForPeople({ root, live: true });
 
 let changed = false;
 let busy = false;

@@ -1,8 +1,6 @@
 import { spawnSync } from 'node:child_process';
 import { readFileSync, rmSync } from 'node:fs';
 import { findChromium } from '../test/browser';
-import { buildSite } from './build/site';
-import { WEB_ROOT } from './site';
 
 /** Everything that must hold: types, style, a whole build, all tests. Words pick test files: `npm test shell`. */
 const words = process.argv.slice(2);
@@ -32,7 +30,7 @@ if (!haveChromium()) {
 const tool = (name: string) => `node_modules/.bin/${name}`;
 run('type check', tool('tsc'));
 run('lint', tool('biome'), 'check');
-if (!(await buildSite({ root: WEB_ROOT }))) broken.push('build');
+run('build', process.execPath, 'tools/run.mjs', 'build');
 
 rmSync(RESULTS, { force: true });
 run(
@@ -44,7 +42,14 @@ run(
   `--outputFile=${RESULTS}`,
   ...words,
 );
-const { numPassedTests, numFailedTests } = JSON.parse(readFileSync(RESULTS, 'utf8'));
+interface Results {
+  numPassedTests: number;
+  numFailedTests: number;
+  testResults: { status: string; assertionResults: unknown[] }[];
+}
+const results: Results = JSON.parse(readFileSync(RESULTS, 'utf8'));
+// A file that can't even start has no tests to fail.
+const dead = results.testResults.filter((file) => file.status === 'failed' && !file.assertionResults.length);
 if (broken.length) console.log(`Broken: ${broken.join(', ')}`);
-console.log(`${numPassedTests} passed, ${numFailedTests} failed`);
+console.log(`${results.numPassedTests} passed, ${results.numFailedTests + dead.length} failed`);
 process.exit(broken.length ? 1 : 0);

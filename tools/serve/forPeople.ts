@@ -1,0 +1,16 @@
+import { type Server, startServer } from './server';
+
+const USUAL_PORT = 8080;
+
+/** Serves at the port of the setting PORT, else at 8080 or, when that is taken, any free one. Prints the address. */
+export async function serveForPeople(options: { root?: string; live?: boolean }): Promise<Server> {
+  const wanted = process.env.PORT;
+  const server = await startServer({ ...options, port: Number(wanted ?? USUAL_PORT) }).catch((error) => {
+    if (error.code !== 'EADDRINUSE') throw error;
+    if (!wanted) return startServer(options);
+    console.error(`Port ${wanted} is taken. Choose another: PORT=n`);
+    process.exit(1);
+  });
+  console.log(`\n  The phone is at ${server.url}\n`);
+  return server;
+}
