@@ -47,6 +47,27 @@ export class Button extends Skinned {
     this.label.color = color;
   }
 
+  get bold(): boolean {
+    return this.label.bold;
+  }
+  set bold(bold: boolean) {
+    this.label.bold = bold;
+  }
+
+  get stroke(): number {
+    return this.label.stroke;
+  }
+  set stroke(width: number) {
+    this.label.stroke = width;
+  }
+
+  get strokeColor(): string {
+    return this.label.strokeColor;
+  }
+  set strokeColor(color: string) {
+    this.label.strokeColor = color;
+  }
+
   protected override resized(): void {
     this.label.width = this.width;
     this.label.height = this.height;

@@ -32,7 +32,8 @@ export class ProgressBar extends Image {
 
   #fill(): void {
     this.#filled.visible = this.#part > 0;
-    this.#filled.width = this.width * this.#part;
+    // Never narrower than high: its round ends would be squashed.
+    this.#filled.width = Math.max(this.height, this.width * this.#part);
     this.#filled.height = this.height;
   }
 }

@@ -1,4 +1,5 @@
 import { loader } from '../load/loader';
+import './clip';
 import type { Clip } from './clip';
 import { Playing, type SoundOptions } from './Playing';
 import { speaker } from './speaker';
