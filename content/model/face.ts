@@ -101,7 +101,10 @@ function googlyEye(skin: Skin, side: number, { eyes: [x, y], eyeSize: s = 1 }: F
 }
 
 function brow(skin: Skin, side: number, { eyes: [x, y], eyeSize: s = 1 }: Face): Shape {
-  const arch = [-0.07, 0, 0.07].map((dx): Spot => [side * x + dx * s, y + 0.2 * s - (dx ? 0.014 : 0)]);
+  // The inner end a little higher than the outer one, or it frowns.
+  const arch = [-0.07, 0, 0.07].map(
+    (out, i): Spot => [side * (x + out * s), y + (0.2 + [0, 0.012, -0.026][i]) * s],
+  );
   return skin.line(arch, 0.018 * s, 0.008);
 }
 

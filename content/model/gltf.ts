@@ -11,7 +11,7 @@ import {
 import { EXTMeshoptCompression, KHRMaterialsUnlit, KHRMeshQuantization } from '@gltf-transform/extensions';
 import { dedup, prune, reorder, resample } from '@gltf-transform/functions';
 import { MeshoptEncoder } from 'meshoptimizer';
-import type { NodeExtras, SceneExtras, Triple } from '#engine/scene/schema';
+import type { MaterialExtras, NodeExtras, SceneExtras, Triple } from '#engine/scene/schema';
 import type { Track } from './clip';
 import { io } from './files';
 import type { Material } from './material';
@@ -96,7 +96,16 @@ class Writer {
   private material(wanted: Material | undefined): FileMaterial {
     const known = this.materials.get(wanted);
     if (known) return known;
-    const { name = 'toy', picture, tiled, opacity = 1, clear, unlit, doubleSided = false } = wanted ?? {};
+    const {
+      name = 'toy',
+      picture,
+      tiled,
+      opacity = 1,
+      clear,
+      unlit,
+      doubleSided = false,
+      fog,
+    } = wanted ?? {};
     const material = this.document
       .createMaterial(name)
       .setRoughnessFactor(0.72)
@@ -104,6 +113,7 @@ class Writer {
       .setBaseColorFactor([1, 1, 1, opacity])
       .setDoubleSided(doubleSided)
       .setAlphaMode(clear || opacity < 1 ? 'BLEND' : 'OPAQUE');
+    if (fog !== undefined) material.setExtras({ fog } satisfies MaterialExtras);
     if (unlit) {
       const extension = this.document.createExtension(KHRMaterialsUnlit);
       material.setExtension('KHR_materials_unlit', extension.createUnlit());

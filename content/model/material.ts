@@ -14,4 +14,6 @@ export interface Material {
   /** Keeps its own colours, whatever the light. */
   unlit?: boolean;
   doubleSided?: boolean;
+  /** Share of the distance's fog it takes, 0..1: clouds and far hills would vanish in all of it. */
+  fog?: number;
 }

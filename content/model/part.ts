@@ -1,4 +1,4 @@
-import { Matrix4, Vector3 } from 'three';
+import { MathUtils, Matrix4, Vector3 } from 'three';
 import type {
   AnimatorData,
   BodyData,
@@ -55,6 +55,13 @@ export class Part {
   turn(x: number, y: number, z: number): this {
     this.euler = [x, y, z];
     return this;
+  }
+
+  /** Points its -z at a place beside it, as cameras and suns need it. */
+  aim(x: number, y: number, z: number): this {
+    const [dx, dy, dz] = [x - this.position[0], y - this.position[1], z - this.position[2]];
+    const pitch = MathUtils.radToDeg(Math.atan2(dy, Math.hypot(dx, dz)));
+    return this.turn(pitch, MathUtils.radToDeg(Math.atan2(-dx, -dz)), 0);
   }
 
   scale(x: number, y = x, z = x): this {

@@ -146,6 +146,7 @@ export interface LightData {
   /** Sky light only: colour from below. */
   ground?: string;
   intensity: number;
+  /** Up to how far from the camera things throw shadows; half the side of the area that has them; softness in pixels. */
   shadow?: { distance: number; size?: number; radius?: number };
 }
 

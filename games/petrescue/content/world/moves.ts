@@ -42,7 +42,7 @@ export const PERSON_MOVES: Record<string, Table> = {
       [
         0.1,
         {
-          head: [4, 78, 6],
+          head: [-14, 78, 6],
           chest: [0, 26, -3],
           hips: [0, 6, -2],
           shift: [0.03, -0.015, 0],
@@ -53,7 +53,7 @@ export const PERSON_MOVES: Record<string, Table> = {
       [
         0.4,
         {
-          head: [-2, 82, -4],
+          head: [-18, 82, -4],
           chest: [0, 28, -3],
           hips: [0, 6, -2],
           shift: [0.03, -0.015, 0],
@@ -74,7 +74,7 @@ export const PERSON_MOVES: Record<string, Table> = {
       [
         0,
         {
-          head: [0, 32, 6],
+          head: [-15, 32, 6],
           chest: [0, 14, 0],
           hips: [0, 0, -3],
           shift: [0.03, -0.012, 0],
@@ -86,19 +86,19 @@ export const PERSON_MOVES: Record<string, Table> = {
       ],
       [
         0.1,
-        { armL: [-10, 0, 122], head: [-4, 34, 12], chest: [-3, 16, 5], earL: [0, 0, 14], earR: [0, 0, 14] },
+        { armL: [-10, 0, 122], head: [-20, 34, 12], chest: [-3, 16, 5], earL: [0, 0, 14], earR: [0, 0, 14] },
         'out',
       ],
       [0.16, { armL: [-10, 0, 92], handL: [0, 0, -12] }],
       [0.22, { armL: [-10, 0, 128], handL: [0, 0, 18] }],
       [0.28, { armL: [-10, 0, 92], handL: [0, 0, -12] }],
-      [0.34, { armL: [-10, 0, 128], handL: [0, 0, 18], head: [-4, 34, 12] }],
+      [0.34, { armL: [-10, 0, 128], handL: [0, 0, 18], head: [-20, 34, 12] }],
       [
         0.46,
         {
           armL: [0, 0, 0],
           handL: [0, 0, 0],
-          head: [2, 30, -4],
+          head: [-15, 30, -4],
           chest: [0, 12, 0],
           hips: [0, 0, 3],
           shift: [-0.03, -0.012, 0],
@@ -106,7 +106,7 @@ export const PERSON_MOVES: Record<string, Table> = {
       ],
       [
         0.58,
-        { shift: [0, -0.09, 0], squash: [-0.08], armL: [20, 0, 14], armR: [20, 0, 14], head: [6, 30, 0] },
+        { shift: [0, -0.09, 0], squash: [-0.08], armL: [20, 0, 14], armR: [20, 0, 14], head: [-10, 30, 0] },
       ],
       [
         0.66,
@@ -116,7 +116,7 @@ export const PERSON_MOVES: Record<string, Table> = {
           squash: [0.07],
           armL: [-10, 0, 70],
           armR: [-10, 0, 70],
-          head: [-6, 30, 0],
+          head: [-22, 30, 0],
           earL: [0, 0, 30],
           earR: [0, 0, 30],
         },
@@ -255,8 +255,8 @@ export const PET_MOVES: Record<string, Table> = {
     mirrored: true,
     rows: [
       [0, { head: [0, 0, 0], chest: [0, 0, 0], shift: [0, -0.01, 0], hips: [0, 0, 0], tail: [0, 24, 0] }],
-      [0.12, { head: [6, 52, 12], chest: [0, 18, -3], shift: [0.03, -0.015, 0], hips: [0, 0, -3] }],
-      [0.36, { head: [-2, 56, -6], chest: [0, 18, -3], shift: [0.03, -0.015, 0], hips: [0, 0, -3] }],
+      [0.12, { head: [-8, 52, 12], chest: [0, 18, -3], shift: [0.03, -0.015, 0], hips: [0, 0, -3] }],
+      [0.36, { head: [-14, 56, -6], chest: [0, 18, -3], shift: [0.03, -0.015, 0], hips: [0, 0, -3] }],
       ...[0, 0.125, 0.25, 0.375].map(
         (at): Row => [at, { squash: [at % 0.25 ? 0.04 : -0.015], tail: [0, at % 0.25 ? -24 : 24, 0] }],
       ),
@@ -279,7 +279,7 @@ export const PET_MOVES: Record<string, Table> = {
         {
           hips: [0, 10, 9],
           chest: [0, 6, -14],
-          head: [0, 0, 13],
+          head: [-12, 0, 13],
           shift: [-0.06, -0.05, 0],
           squash: [-0.05],
           armL: [-10, 0, 95],
@@ -347,7 +347,7 @@ export const PET_MOVES: Record<string, Table> = {
       ],
       [
         0.84,
-        { shift: [0, 0.01, 0], squash: [0.05], armL: [-10, 0, 110], armR: [-10, 0, 110], head: [-8, 0, 0] },
+        { shift: [0, -0.02, 0], squash: [0.05], armL: [-10, 0, 110], armR: [-10, 0, 110], head: [-8, 0, 0] },
       ],
       [
         1,

@@ -1,0 +1,73 @@
+import { type Biped, figure, type Part, part, type Table } from '#content/model';
+import type { SkyData } from '#engine/scene/schema';
+import { landing } from './effects';
+import { cage, chest } from './finds';
+import { fixer } from './fixer';
+import { PERSON_MOVES, PET_MOVES } from './moves';
+import { PEOPLE } from './people';
+import { PETS } from './pets';
+import { pillars } from './pillars';
+import { line, plank, ruler } from './tools';
+
+/** The colours of the 2D backdrop, from the lower to the upper edge of the screen: pillars fade into it. */
+export const SKY: SkyData = {
+  colors: ['#f8a9b0', '#ffdccb', '#e4f0f8', '#79c6ea'],
+  stops: [0, 0.33, 0.62, 1],
+  flat: true,
+  open: true,
+  haze: { from: -1.6, to: -9.5, max: 1 },
+};
+
+/** The game shows people and pets five times as large as they are here; the screen of pets its own way. */
+const PERSON_SIZE = 0.136;
+const PET_SIZE = 0.094;
+const PET_SCREEN_SIZE = 15;
+
+/** The world of planks, as the game looks it up: templates that it moves, shows and copies. */
+export async function plankWorld(): Promise<Part[]> {
+  return [
+    // Its first place is where it rests; the game glides from there.
+    part('Camera').at(28.5, 31.2, -28.5).aim(0, 1.2, 0).camera({ height: 8.4, near: 1, far: 140 }),
+    part('Sun')
+      .at(9, 17, -3)
+      .aim(0, 0, 0)
+      .light({
+        kind: 'sun',
+        color: '#fff0d4',
+        intensity: 2.6,
+        shadow: { distance: 100, size: 9, radius: 3 },
+      }),
+    part('Sky').light({ kind: 'sky', color: '#dcecff', ground: '#ffb8a6', intensity: 1.1 }),
+    part('Scene').add(
+      platform(),
+      await ruler(),
+      line(),
+      landing(),
+      fixer(),
+      part('Player').add(troupe(PEOPLE, (i) => `role${i}`, PERSON_MOVES, PERSON_SIZE, 5200)),
+      part('Npc').add(troupe(PETS, (i) => `pet${i}_1`, PET_MOVES, PET_SIZE, 4000)),
+    ),
+    part('UI').add(part('PetPos').at(0, -0.6, 0).turn(0, 135, 0).scale(PET_SCREEN_SIZE)),
+  ];
+}
+
+/** Turned by its Root, the next platform lies towards -x or +z; the plank's foot stands a little inside the edge. */
+const platform = (): Part =>
+  part('Platform').add(
+    pillars(),
+    part('Root').add(part('PlankPos').at(-0.52, 0, 0).add(plank()), part('PlayerPos'), part('Fx')),
+    part('BoxPos').at(-0.26, 0, 0.26).add(chest()),
+    part('CagePos').add(cage()),
+  );
+
+const troupe = (
+  all: (() => Biped)[],
+  name: (i: number) => string,
+  clips: Record<string, Table>,
+  scale: number,
+  triangles: number,
+): Part[] =>
+  all.map((make, i) => {
+    const { frame, body } = make();
+    return figure(name(i), { frame, layers: { [`${name(i)} body`]: body.finish(triangles) }, clips, scale });
+  });

@@ -1,0 +1,94 @@
+import {
+  box,
+  drum,
+  extrude,
+  join,
+  type Material,
+  type Part,
+  part,
+  plate,
+  ring,
+  type Shape,
+} from '#content/model';
+import { picture, toPng } from '#content/picture';
+
+/**
+ * What grows. All are one metre long from their origin; the game stretches them, so nothing along their length may be
+ * round or short.
+ */
+
+/** Towards -x, lying; its walkable side a finger above the ground. */
+export function plank(): Part {
+  const board = (z: number, color: string) =>
+    box(1, 0.09, 0.165, { round: 0.024, steps: 1 })
+      .at(-0.5, -0.015, z)
+      .paint(color)
+      .fade('#b8683f', -0.02, -0.06);
+  return part('Plank', join(board(-0.175, '#eeb066'), board(0, '#e09a52'), board(0.175, '#f5bd7c')));
+}
+
+/** Half a metre of it: long, short and middle strokes along one edge. */
+const MARKS = [
+  '<rect x="-64" y="-32" width="128" height="64" fill="#ffd95c"/><rect x="-64" y="24" width="128" height="8" fill="#f0a93a"/>',
+  ...Array.from({ length: 10 }, (_, i) => {
+    const height = i === 0 ? 36 : i === 5 ? 27 : 15;
+    return `<rect x="${i * 12.8 - 62}" y="-32" width="${i ? 3 : 5}" height="${height}" fill="#9a5a3a"/>`;
+  }),
+].join('');
+
+/** Lies beside the plank. Its marks are a picture that the game repeats as it grows. */
+export async function ruler(): Promise<Part> {
+  const marks: Material = {
+    name: 'ruler',
+    picture: await toPng(picture(128, 64, MARKS)),
+    tiled: true,
+    unlit: true,
+  };
+  const strip = plate(1, 0.26).turn(0, 180, 0).turn(90, 0, 0).at(-0.5, 0.07, -0.46);
+  return part('Ruler')
+    .off()
+    .add(part('Mesh', strip, marks).shadow(false, false));
+}
+
+/** Stands upright beside the plank: so long it should get. The game colours it. */
+export function line(): Part {
+  const rod = box(0.07, 1, 0.07, { round: 0.02 }).at(0, 0.5, -0.42).glow(0.85);
+  return part('Line')
+    .off()
+    .add(part('Mesh', rod, { name: 'line' }).shadow(false, false));
+}
+
+const WOOD = '#c98a52';
+const STEEL = '#c4cde0';
+
+export const hammer = (): Shape =>
+  join(
+    drum(0.045, 0.75, { facets: 10 }).paint(WOOD).fade('#8a5a3f'),
+    drum(0.13, 0.42, { facets: 18, round: 0.04 })
+      .turn(0, 0, 90)
+      .at(0.21, 0.78, 0)
+      .paint('#ff5f6d')
+      .gloss(0.4),
+    ...[-1, 1].map((side) =>
+      drum(0.145, 0.08, { facets: 18, round: 0.03 })
+        .turn(0, 0, 90)
+        .at(side * 0.2 + 0.04, 0.78, 0)
+        .paint('#ffd24a')
+        .gloss(0.5),
+    ),
+  );
+
+export function saw(): Shape {
+  const teeth = Array.from({ length: 9 }, (_, i): [number, number][] => [
+    [0.1 + i * 0.09, -0.09],
+    [0.145 + i * 0.09, -0.03],
+  ]).flat();
+  const blade = extrude([[0, -0.1], ...teeth, [0.92, 0], [0.9, 0.07], [0, 0.16]], 0.03, {
+    bevel: 0.006,
+    steps: 1,
+  });
+  return join(
+    blade.at(0.08, 0, 0).paint(STEEL).gloss(0.6),
+    ring(0.12, 0.045, { steps: 18, facets: 8 }).turn(90, 0, 0).at(-0.02, 0.03, 0).paint('#ff9f3d'),
+  );
+}
