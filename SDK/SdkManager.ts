@@ -1,3 +1,5 @@
+import { SdkCache } from './core/SdkCache';
+import { SdkEvent } from './core/SdkEvent';
 import { facade } from './facade';
 import { adMembers } from './members/ads';
 import { consentMembers } from './members/consent';
@@ -10,7 +12,11 @@ import { startUpMembers } from './members/startUp';
 import { toolMembers } from './members/tools';
 import { widgetMembers } from './members/widgets';
 import { onlineMembers } from './online/members';
+import { DotManager } from './reports/DotManager';
 import type { Settings } from './settings';
+
+/** Classes that games reach through the façade. */
+const classes = { SdkCache, DotManager, Event: SdkEvent };
 
 /** Everything that games may ask of the SDK: the settings, and what these tables hold. */
 export type Facade = Settings &
@@ -24,7 +30,8 @@ export type Facade = Settings &
   typeof phoneMembers &
   typeof reportMembers &
   typeof toolMembers &
-  typeof otherHostMembers;
+  typeof otherHostMembers &
+  typeof classes;
 
 const tables = [
   startUpMembers,
@@ -38,6 +45,7 @@ const tables = [
   reportMembers,
   toolMembers,
   otherHostMembers,
+  classes,
 ];
 for (const table of tables) Object.defineProperties(facade, Object.getOwnPropertyDescriptors(table));
 

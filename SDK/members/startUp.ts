@@ -13,6 +13,7 @@ import { PlatformBase, type SdkOptions } from '../platform/PlatformBase';
 import { DotManager } from '../reports/DotManager';
 import { SdkDebug } from '../res/sdk/SdkDebug';
 import { SdkDebugDev } from '../res/sdk/SdkDebugDev';
+import { resetChanceVideo } from './ads';
 import { pageConfig } from './pageConfig';
 
 /** Above everything of the game. */
@@ -44,6 +45,7 @@ export const startUpMembers = {
     DotManager.init();
     SdkUser.init();
     SdkConfig.init();
+    resetChanceVideo();
 
     await sdk.login();
     await startAnalytics(sdk);

@@ -1,5 +1,6 @@
 import { deployment } from '#deployment';
-import { Label, loader, Node, stage, startStage } from '#engine';
+import { Label, loader, Node, stage, startStage, timer } from '#engine';
+import { PlatformT } from '#sdk/platform/PlatformT';
 import { registerSdk } from '#sdk/registerSdk';
 import { SdkManager } from '#sdk/SdkManager';
 
@@ -8,8 +9,8 @@ import { SdkManager } from '#sdk/SdkManager';
 const given = globalThis as unknown as { testDeployment?: object; startsAlone?: boolean };
 Object.assign(deployment, given.testDeployment);
 
-const game = { taps: 0, ticks: 0 };
-Object.assign(globalThis, { game, stage });
+const game = { taps: 0 };
+Object.assign(globalThis, { game, stage, timer, PlatformT });
 
 async function start(): Promise<void> {
   await startStage({ width: 720, height: 1280 });

@@ -1,0 +1,81 @@
+// @vitest-environment happy-dom
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { ticker } from '#engine';
+import { SdkConfig } from '../ads/SdkConfig';
+import { SdkUser } from '../ads/SdkUser';
+import { WebSubPlatform } from '../platform/WebSubPlatform';
+import { SdkManager } from '../SdkManager';
+import { resetChanceVideo } from './ads';
+
+const asked: string[] = [];
+
+/** Lets the page's and the engine's clocks run together. */
+function wait(seconds: number): void {
+  for (let tick = 0; tick < seconds * 60; tick++) {
+    vi.advanceTimersByTime(1000 / 60);
+    ticker.step();
+  }
+}
+
+beforeEach(() => {
+  vi.useFakeTimers();
+  asked.length = 0;
+  const note = (name: string) => () => void asked.push(name);
+  vi.stubGlobal('hybrid', {});
+  for (const name of ['showBanner', 'showPauseSpot', 'showResultSpot', 'showReward'])
+    vi.stubGlobal(name, note(name));
+  Object.assign(SdkManager, {
+    sdk: new WebSubPlatform(),
+    isWebsub: true,
+    _launchTime: Date.now(),
+    firstBanner: true,
+    firstSpot: true,
+  });
+  SdkConfig.bannerDelay = 10;
+  SdkConfig.spotDelay = 20;
+  SdkUser.init();
+});
+afterEach(() => {
+  vi.unstubAllGlobals();
+  vi.useRealTimers();
+});
+
+test('the first banner comes when its time has come, once, however often it was asked for', () => {
+  wait(4);
+  SdkManager.showBanner();
+  wait(2);
+  SdkManager.showBanner();
+  wait(3);
+  expect(asked).toEqual([]);
+  wait(2);
+  expect(asked).toEqual(['showBanner']);
+  SdkManager.showBanner();
+  expect(asked).toHaveLength(2);
+});
+
+test('interstitials before their time are dropped, later ones pass', () => {
+  SdkManager.showSpot(2);
+  wait(21);
+  expect(asked).toEqual([]);
+  SdkManager.showSpot(2);
+  SdkManager.showSpot(3);
+  SdkManager.showSpot(7);
+  expect(asked).toEqual(['showPauseSpot', 'showResultSpot']);
+});
+
+test('a chance video plays once per pause, and the next page may start with one again', () => {
+  Object.assign(SdkManager, { chanceVideo: 60, strengthenMode: 2 });
+  const begin = () => SdkManager.onGameStart('level', 1);
+  globalThis.quvoSdk = SdkManager;
+  begin();
+  wait(30);
+  begin();
+  expect(asked).toEqual(['showReward']);
+  wait(31);
+  begin();
+  expect(asked).toHaveLength(2);
+  vi.clearAllTimers(); // the page ends in the middle of the pause
+  resetChanceVideo();
+  begin();
+  expect(asked).toHaveLength(3);
+});

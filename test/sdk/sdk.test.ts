@@ -1,0 +1,209 @@
+import { afterAll, afterEach, beforeAll, describe, expect, test } from 'vitest';
+import type { PhonePage } from '../phone';
+import { SdkShop, started } from './shop';
+
+let shop: SdkShop;
+let phone: PhonePage;
+beforeAll(async () => {
+  shop = await SdkShop.open();
+});
+afterAll(() => shop?.close());
+
+/** Pages go on drawing as long as they are open. */
+const close = () => phone?.context().close();
+
+/** Waits until the answer is as expected. */
+const becomes = (ask: () => Promise<unknown>, answer: unknown) =>
+  expect.poll(ask, { timeout: 20_000, interval: 100 }).toEqual(answer);
+const run = <T>(code: string) => phone.view.evaluate<T>(code);
+/** The game is drawn for 720 across; the phone shows it at half the size. */
+const tap = (x: number, y: number) => phone.touchscreen.tap(x / 2, y / 2);
+const taps = () => run<number>('game.taps');
+const actions = async () => (await phone.actions()).map(({ action }) => action);
+const ready = () => phone.view.waitForFunction('quvoSdk.onlineData && quvoSdk._sdkDebugDev');
+
+/** Is a node in view, by its name or its text? */
+const sees = (what: string) =>
+  phone.view.evaluate((wanted) => {
+    interface Seen {
+      name: string;
+      text?: string;
+      visible: boolean;
+      children: Seen[];
+    }
+    const find = (node: Seen): boolean =>
+      node.visible && (node.name === wanted || !!node.text?.includes(wanted) || node.children.some(find));
+    return find((globalThis as unknown as { stage: Seen }).stage);
+  }, what);
+
+/** Taps a node's middle. */
+async function tapOn(name: string): Promise<void> {
+  const [x, y] = await run<[number, number]>(
+    `(() => { const node = stage.find('${name}'); const at = node.toStage({ x: node.width / 2, y: node.height / 2 });
+      return [at.x, at.y]; })()`,
+  );
+  await tap(x, y);
+}
+
+describe('in the phone', () => {
+  beforeAll(async () => {
+    phone = await shop.phone({ videoSeconds: 0.5 });
+    await ready();
+  });
+  afterAll(close);
+
+  const watch = 'game.rewards = 0; quvoSdk.showVideoAd(() => game.rewards++)';
+
+  test.each([
+    ['watched', 1, '---成功获取奖励---'],
+    ['refused', 0, '---未完成激励视频---'],
+  ] as const)('a video that is %s earns %i', async (video, rewards, toast) => {
+    await phone.answer({ video });
+    await run(watch);
+    await becomes(() => sees(toast), true);
+    expect(await run('game.rewards')).toBe(rewards);
+    expect(await sees('block')).toBe(false);
+  });
+
+  test('the game’s time waits while a video plays', async () => {
+    await phone.answer({ video: 'watched', videoSeconds: 2 });
+    await run(watch);
+    await phone.waitForSelector('.ad');
+    const before = await run<number>('timer.frame');
+    await phone.waitForTimeout(300);
+    expect(await run('timer.frame')).toBe(before);
+    await becomes(() => run(`timer.frame > ${before}`), true);
+    await becomes(() => sees('block'), false);
+  });
+
+  test('a video that never comes blocks the game for 8 s, not for ever', async () => {
+    await phone.answer({ video: 'silent' });
+    const before = await taps();
+    await run(watch);
+    await tap(360, 900);
+    await phone.waitForTimeout(300);
+    expect([await taps(), await sees('block')]).toEqual([before, true]);
+    await becomes(() => sees('block'), false);
+    await tap(360, 900);
+    await becomes(taps, before + 1);
+    // "0" as a text is no reward either.
+    await run('cpp_Calljs("2200", "0")');
+    await becomes(() => sees('---未完成激励视频---'), true);
+    expect(await run('game.rewards')).toBe(0);
+  });
+
+  test('the developer menu opens by five quick taps, and its switches work', async () => {
+    // All at once: a busy machine would not send them quickly enough one by one.
+    await run(`for (const type of Array(5).fill(['pointerdown', 'pointerup']).flat())
+      document.querySelector('canvas').dispatchEvent(
+        new PointerEvent(type, { clientX: 30, clientY: 30, pointerId: 1, bubbles: true }))`);
+    await becomes(() => sees('set'), true);
+    await tap(60, 60);
+    await becomes(() => sees('免视频'), true);
+    const before = await taps();
+    await tapOn('noVideo');
+    await becomes(() => run('quvoSdk.isNoVideo'), true);
+    await run(watch);
+    await becomes(() => run('game.rewards'), 1);
+    await tapOn('noVideo');
+    await becomes(() => run('quvoSdk.isNoVideo'), false);
+    expect(await taps(), 'the game below gets no touch while the menu is open').toBe(before);
+    await tapOn('close');
+    await becomes(() => sees('免视频'), false);
+  });
+
+  test('plain parameters bring out no reward widgets', async () => {
+    await run('quvoSdk.showEndDuobei(stage.children[0], {})');
+    expect([await sees('btn_duobeilingqu'), await sees('checkBox')]).toEqual([true, false]);
+    await run(`quvoSdk.createAdProbabilisticBtn('close', stage)`);
+    expect(await run(`quvoSdk.getAdProbabilisticBtnShowVideoState('close')`)).toBe(false);
+  });
+
+  test('the hall’s switches go both ways', async () => {
+    const read = 'PlatformT.loaded = false, new Promise((done) => PlatformT.geth5Data(done))';
+    expect(await run(read)).toEqual({ music: true, sound: true, vibrate: true });
+    await run('PlatformT.updateH5Data(true, false, true)');
+    await becomes(() => run(read), { music: true, sound: false, vibrate: true });
+  });
+
+  test('banners, interstitials and the way back reach the phone', async () => {
+    const before = (await actions()).length;
+    await run('quvoSdk.showBanner(); quvoSdk.showSpot(); quvoSdk.showSpot(3); quvoSdk.hideBanner()');
+    await run('quvoSdk.showH5ReturnBtn(stage.children[0])');
+    await becomes(() => sees('fastWebSubReturnBtn'), true);
+    await tap(20, 20);
+    await phone.getByText('滚球大冒险').waitFor();
+    expect((await actions()).slice(before)).toEqual([
+      'showBanner',
+      'showPauseSpot',
+      'showResultSpot',
+      'hideBanner',
+      'goBack',
+    ]);
+    expect(phone.troubles).toEqual([]);
+  });
+});
+
+describe('from the first page on', () => {
+  afterEach(close);
+
+  test('consent is asked for until it is given', async () => {
+    phone = await shop.phone({ consent: true });
+    await becomes(() => sees('privacyPanel'), true);
+    await tapOn('user');
+    await becomes(() => sees('共同订立'), true);
+    await tapOn('closeBtn');
+    await becomes(() => sees('共同订立'), false);
+
+    await run('globalThis.isOldPage = true');
+    await tapOn('ret');
+    await becomes(() => sees('（3）'), true);
+    await phone.view.waitForFunction('!globalThis.isOldPage');
+    await started(phone.view);
+    await becomes(() => sees('privacyPanel'), true);
+
+    await tapOn('ok');
+    await becomes(() => sees('privacyPanel'), false);
+    expect(await taps(), 'no touch went through the panel').toBe(0);
+    await run('globalThis.isOldPage = true; location.reload()');
+    await phone.view.waitForFunction('!globalThis.isOldPage');
+    await started(phone.view);
+    await becomes(async () => phone.lines.filter((line) => line.includes('关闭实名验证')).length, 2);
+    expect(await sees('privacyPanel')).toBe(false);
+  });
+
+  test('strengthened parameters bring out check box and gate; a claim counts once', async () => {
+    phone = await shop.phone({ online: 'strengthened', videoSeconds: 0.3 });
+    await ready();
+    await run(`game.paid = []; quvoSdk.showEndDuobei(stage.children[0], {
+      pos: { x: 200, y: 500 }, onDuobeilingquComplete: (rate) => game.paid.push(rate) })`);
+    await becomes(() => sees('checkBox'), true);
+    expect([await sees('btn_lingqu'), await sees('btn_putonglingqu')]).toEqual([true, false]);
+    await tapOn('checkBox');
+    await becomes(() => sees('btn_putonglingqu'), true);
+
+    for (let i = 0; i < 3; i++) await tapOn('btn_duobeilingqu');
+    await becomes(() => run('game.paid.length'), 1);
+    await tapOn('btn_duobeilingqu');
+    await phone.waitForTimeout(500);
+    expect(await run('game.paid.length')).toBe(1);
+    expect([2, 3, 4, 5]).toContain(await run('game.paid[0]'));
+    expect((await actions()).filter((name) => name === 'showReward')).toHaveLength(1);
+
+    await run(`quvoSdk.createAdProbabilisticBtn('close', stage)`);
+    const press = `quvoSdk.getAdProbabilisticBtnShowVideoState('close')`;
+    expect([await run(press), await run(press)]).toEqual([true, false]);
+  });
+
+  test('a game plays on although nothing that the SDK asks for is right', async () => {
+    // Scripts of another content than expected are not run.
+    const scripts = { 'commJs/bridge.js': 'tampered = 1', 'commJs/hybrid.js': '', 'SdkDebugDev.json': '{' };
+    phone = await shop.phone({ scripts });
+    await becomes(async () => phone.lines.some((line) => line.includes('h5-获取在线参数失败')), true);
+    expect(await run('typeof tampered')).toBe('undefined');
+    await tap(360, 900);
+    await becomes(taps, 1);
+    await run('quvoSdk.showBanner(); quvoSdk.showSpot(3); quvoSdk.vibrateShort(); quvoSdk.h5back()');
+    expect(await actions()).toEqual(['getWebUrl']);
+  });
+});

@@ -1,0 +1,45 @@
+import { mkdtemp, rm } from 'node:fs/promises';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+import type { Frame } from 'playwright-core';
+import { bundle } from '../../tools/build/bundle';
+import { buildPages } from '../../tools/build/pages';
+import { writeFiles } from '../../tools/build/site';
+import { makeContent } from '../../tools/content/makeContent';
+import { GAMES } from '../../tools/site';
+import { type PhoneOptions, type PhonePage, PhoneShop } from '../phone';
+
+const BALL = GAMES.find((game) => game.source === 'ball')!;
+
+/** Phones whose ball game is only the little one of `game.ts`, so that the SDK can be seen alone. */
+export class SdkShop {
+  private constructor(
+    private readonly root: string,
+    readonly shop: PhoneShop,
+  ) {}
+
+  static async open(): Promise<SdkShop> {
+    const root = await mkdtemp(join(tmpdir(), 'sdk-'));
+    await buildPages(root, [BALL], false);
+    await writeFiles(
+      join(root, BALL.folder),
+      await bundle('test/sdk/game.ts', BALL.script, { minify: false }),
+    );
+    await makeContent({ game: BALL.source, only: 'SDK/content', root });
+    return new SdkShop(root, await PhoneShop.open(root));
+  }
+
+  async phone(options: PhoneOptions = {}): Promise<PhonePage> {
+    const phone = await this.shop.phone(BALL.folder, options);
+    await started(phone.view);
+    return phone;
+  }
+
+  async close(): Promise<void> {
+    await this.shop.close();
+    await rm(this.root, { recursive: true, force: true });
+  }
+}
+
+/** The SDK exists as soon as the game has called `init`. */
+export const started = (view: Frame) => view.waitForFunction('globalThis.quvoSdk !== undefined');
