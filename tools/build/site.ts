@@ -1,6 +1,7 @@
 import { existsSync } from 'node:fs';
 import { mkdir, writeFile } from 'node:fs/promises';
 import { dirname, join } from 'node:path';
+import { checkContent } from '../content/checkContent';
 import { makeContent } from '../content/makeContent';
 import { GAMES } from '../site';
 import { type BundledFile, bundle } from './bundle';
@@ -46,7 +47,12 @@ export async function buildSite({ root, games = [], content = true, minify = tru
     else console.log(`${game.title}: no ${entry} yet`);
   }
   if (content)
-    for (const game of chosen) await part('Content', () => makeContent({ game: game.source, root }));
+    for (const game of chosen)
+      await part(game.title, async () => {
+        await makeContent({ game: game.source, root });
+        const missing = await checkContent(root, game);
+        if (missing.length) throw new Error(`files are missing\n  ${missing.join('\n  ')}`);
+      });
   console.log(
     `${whole ? 'Built' : 'Built with errors'}: ${root} (${((Date.now() - started) / 1000).toFixed(1)} s)`,
   );

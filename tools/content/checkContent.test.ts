@@ -1,0 +1,19 @@
+import { mkdir, mkdtemp, writeFile } from 'node:fs/promises';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+import { expect, it } from 'vitest';
+import { checkContent } from './checkContent';
+
+it('names the layout and the picture that nobody made, and finds pictures in atlases', async () => {
+  const root = await mkdtemp(join(tmpdir(), 'content-'));
+  await mkdir(join(root, 'game/UIPanel'), { recursive: true });
+  await writeFile(join(root, 'game/fileconfig.json'), '{"res/a.atlas":["common/",["close.png"]]}');
+  await writeFile(
+    join(root, 'game/UIPanel/Shop.json'),
+    '["common/close.png","common/open.png","just text.png"]',
+  );
+  const game = { source: 'none', folder: 'game', title: '', script: '', sdk: true };
+  expect(await checkContent(root, game)).toEqual([
+    `${join(root, 'game/UIPanel/Shop.json')} names common/open.png, which nothing makes`,
+  ]);
+});
