@@ -33,8 +33,9 @@ export const image = (skin: string, props: LayoutProps = {}, ...children: Layout
 export const button = (skin: string, props: LayoutProps, ...children: LayoutNode[]): LayoutNode =>
   node('Button')({ skin, ...props }, ...children);
 
-/** Another layout, built in place; `src` is its path without ending. */
-export const embed = (src: string, props: LayoutProps = {}): LayoutNode => node('Embed')({ src, ...props });
+/** Another layout, built in place; `src` is its path without ending. A `script` in it resets that script's properties. */
+export const embed = (src: string, props: LayoutProps = {}, ...scripts: LayoutNode[]): LayoutNode =>
+  node('Embed')({ src, ...props }, ...scripts);
 
 /** Live text in the phone's own font, for sentences that change. */
 export const label = (text: string, props: LayoutProps): LayoutNode => node('Label')({ text, ...props });

@@ -1,4 +1,4 @@
-import { button, embed, group, image, middle, point, screen } from '#content/layout';
+import { button, embed, group, image, middle, point, screen, script } from '#content/layout';
 import type { LayoutNode } from '#engine/layout/schema';
 import { backdrop, closeButton, frame } from './parts';
 
@@ -18,6 +18,10 @@ const row = (name: string, y: number, picture: string): LayoutNode =>
     ),
   );
 
+/** The way to the privacy policy (0) or the user agreement (1). */
+const agreementButton = (x: number, type: number): LayoutNode =>
+  embed('sdkPref/privacy/xyBtn', middle(x, 0), script('SDK/res/privacy/xyBtn', { type }));
+
 export const setting = screen('script/PanelSet', [
   backdrop(),
   group(
@@ -30,8 +34,8 @@ export const setting = screen('script/PanelSet', [
     button('sdkRes/sdk/icon_home.png', { var: 'btn_return', ...middle(0, 300), width: 110, height: 110 }),
     group(
       { var: 'set', ...middle(0, 300), width: 240, height: 80 },
-      embed('sdkPref/privacy/xyBtn', { ...middle(-60, 0), type: 0 }),
-      embed('sdkPref/privacy/xyBtn', { ...middle(60, 0), type: 1 }),
+      agreementButton(-60, 0),
+      agreementButton(60, 1),
     ),
   ),
 ]);
