@@ -1,5 +1,4 @@
 import { loader } from '../load/loader';
-import './clip';
 import type { Clip } from './clip';
 import { Playing, type SoundOptions } from './Playing';
 import { speaker } from './speaker';
