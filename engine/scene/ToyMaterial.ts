@@ -74,6 +74,9 @@ const FRAGMENT: Patches = {
         float border = smoothstep(-.7, .05, lit) * (1. - smoothstep(.05, .75, lit));
         outgoingLight += diffuseColor.rgb * vec3(.06, .0153, .007) * border;
       #endif
+      // Shade is never grey: what the sun does not reach turns a little towards plum.
+      float sunny = dot(reflectedLight.directDiffuse, vec3(1.)) / (dot(diffuseColor.rgb, vec3(1.)) + .001);
+      outgoingLight *= mix(vec3(1.12, .93, 1.03), vec3(1.), smoothstep(0., .4, sunny));
       outgoingLight = mix(outgoingLight, diffuseColor.rgb, max(effect.y, unlit));`,
   },
   fog_fragment: {
