@@ -30,7 +30,7 @@ class Gpu {
       context: three.getContext() as WebGL2RenderingContext,
       width: 1,
       height: 1,
-      backgroundColor: 0x000000,
+      backgroundColor: getComputedStyle(document.body).backgroundColor, // no dark flash while a game loads
       skipExtensionImports: true, // else pixi fetches a further script at start, with helpers for screen readers
     });
     // Both libraries were first to listen for this, so they are ready when the jobs run.
