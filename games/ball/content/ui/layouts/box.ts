@@ -11,7 +11,7 @@ const chest = (number: number): LayoutNode =>
   group(
     {
       name: `BoxBtn${number}`,
-      ...middle((((number - 1) % 3) - 1) * 160, -86 + Math.floor((number - 1) / 3) * 156),
+      ...middle((((number - 1) % 3) - 1) * 170, -92 + Math.floor((number - 1) / 3) * 164),
       width: 136,
       height: 136,
     },

@@ -45,7 +45,7 @@ const startView = group(
   { ...FULL, var: 'MainPanel', mouseThrough: true },
   embed('sdkPref/fastModule/fastWebSubReturnBtn', { name: 'fastWebSubReturnBtn', x: LEFT, y: 280 }),
   group(
-    { var: 'guideTip', centerX: 0, bottom: 40, width: 480, height: 420, mouseEnabled: false },
+    { var: 'guideTip', centerX: 0, bottom: 110, width: 480, height: 420, mouseEnabled: false },
     // The hint counts its heights from here.
     group(
       { x: 400, y: 100 },
@@ -62,7 +62,7 @@ const guide = group(
     { ...FULL, var: 'gameGuide', visible: false },
     image('UIRes/game/chevrons.png', { ...point(540, 790) }),
     image('common/hand.png', { name: 'guideHand', x: 540, y: 966, pivotX: 34, pivotY: 10 }),
-    image('UIRes/game/guide.png', { centerX: 0, bottom: 60 }),
+    image('UIRes/game/guide.png', { centerX: 0, bottom: 120 }),
   ),
 );
 

@@ -39,6 +39,6 @@ export const choice = ({ y, checkBox, checkMark, words, claim, plain }: Choice):
     image('common/tick.png', { ...middle(-160, 0), var: checkMark, visible: false }),
     image(words, middle(34, 0)),
   ),
-  button(claim[1], { ...middle(0, y + 72), var: claim[0] }),
-  button(plain[1], { ...middle(0, y + 72), var: plain[0] }),
+  button(claim[1], { ...middle(0, y + 62), var: claim[0] }),
+  button(plain[1], { ...middle(0, y + 62), var: plain[0] }),
 ];

@@ -12,7 +12,7 @@ function item(skin: number): LayoutNode {
   const row = Math.floor((skin - 1) / 3);
   const free = skin === GIFT;
   return group(
-    { name: `Item0${skin}`, ...middle((column - 1) * 200, 62 + row * 272), width: 212, height: 280 },
+    { name: `Item0${skin}`, ...middle((column - 1) * 200, 76 + row * 282), width: 212, height: 280 },
     image('UIRes/shop/slot.png'),
     group(
       { name: 'yiShiYong', width: 212, height: 280, visible: false },

@@ -3,9 +3,9 @@ import type { LayoutNode, LayoutProps } from '#engine/layout/schema';
 import { backdrop, choice, closeButton, frame } from './parts';
 
 const WIDTH = 648;
-const HEIGHT = 850;
+const HEIGHT = 800;
 /** The frame's middle; the big button lies 498 below it. */
-const MIDDLE = -70;
+const MIDDLE = -110;
 const SKIN_DAY = 2;
 const COIN = 'UIRes/repeat/Image_repeat_04.png';
 const SKIN = 'UIRes/game/Image_game_14.png';
@@ -19,7 +19,7 @@ const card = (day: number): LayoutNode =>
     'UIRes/qiandao/card.png',
     {
       name: `Item0${day}`,
-      ...middle((((day - 1) % 3) - 1) * 196, MIDDLE - 210 + Math.floor((day - 1) / 3) * 238),
+      ...middle((((day - 1) % 3) - 1) * 196, MIDDLE - 222 + Math.floor((day - 1) / 3) * 232),
     },
     image(`UIRes/qiandao/day_${day}.png`, { name: 'day', ...middle(0, -84) }),
     image(day === SKIN_DAY ? SKIN : COIN, { name: 'icon', ...middle(0, 4), width: 100, height: 100 }),
@@ -37,7 +37,7 @@ export const sign = screen(
       ...[1, 2, 3, 4, 5, 6].map(card),
       image(
         'UIRes/qiandao/card_7.png',
-        { name: 'Item07', ...middle(0, MIDDLE + 266) },
+        { name: 'Item07', ...middle(0, MIDDLE + 242) },
         image('UIRes/qiandao/day_7.png', { name: 'day', ...middle(0, -84) }),
         image('UIRes/qiandao/pile.png', middle(-110, 16)),
         digits('600', 'font06', { name: 'goldTex', ...middle(80, 16), fontSize: 64 }),
@@ -50,7 +50,7 @@ export const sign = screen(
       ),
       button('common/btn_blue.png', { var: 'closeBtn', ...middle(0, MIDDLE + 498), visible: false }),
       ...choice({
-        y: 524,
+        y: MIDDLE + 574,
         checkBox: 'checkBox',
         checkMark: 'checkMark',
         words: 'modify/sign/text.png',

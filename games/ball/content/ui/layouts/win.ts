@@ -3,7 +3,7 @@ import type { LayoutNode, LayoutProps } from '#engine/layout/schema';
 import { backdrop } from './parts';
 
 /** Heights of the wheel's parts, from the middle of its 444 × 500. */
-const HUB = 84;
+const HUB = 40;
 
 const wheelParts = (): LayoutNode[] => [
   image('endWheel_0/wheel.png', { name: 'wheel', ...middle(0, HUB - 120) }),
@@ -13,23 +13,23 @@ const wheelParts = (): LayoutNode[] => [
     image('endWheel_0/cir.png', { name: 'cir', ...middle(0, 0) }),
   ),
   image('endWheel_0/ad.png', { name: 'ad', ...middle(0, 0), visible: false }),
-  image('endWheel_0/amount.png', middle(0, 200)),
-  image('endWheel_0/coin.png', middle(-112, 200)),
-  digits('+150', 'font04', { name: 'itemNum', ...middle(24, 200) }),
+  image('endWheel_0/amount.png', middle(0, 156)),
+  image('endWheel_0/coin.png', middle(-112, 156)),
+  digits('+150', 'font04', { name: 'itemNum', ...middle(24, 156) }),
   button(
     'endWheel_0/btn.png',
-    { name: 'btn_duobeilingqu', ...middle(0, 312) },
+    { name: 'btn_duobeilingqu', ...middle(0, 266) },
     image('endWheel_0/ad.png', { name: 'ad', ...middle(-128, -6) }),
     image('endWheel_0/text_duobei.png', { name: 'img_duobeiTxt', ...middle(44, -6) }),
   ),
   group(
-    { name: 'checkBox', ...middle(0, 410), width: 400, height: 56 },
+    { name: 'checkBox', ...middle(0, 354), width: 400, height: 56 },
     image('common/check.png', { name: 'di', ...middle(-160, 0) }),
     image('common/tick.png', { name: 'checkMark', ...middle(-160, 0), visible: false }),
     image('endWheel_0/text_fuxuankuang.png', { name: 'tips', ...middle(34, 0) }),
   ),
-  button('endWheel_0/text_lingqu.png', { name: 'btn_lingqu', ...middle(0, 474) }),
-  button('endWheel_0/text_ptlingqu.png', { name: 'btn_putonglingqu', ...middle(0, 474) }),
+  button('endWheel_0/text_lingqu.png', { name: 'btn_lingqu', ...middle(0, 414) }),
+  button('endWheel_0/text_ptlingqu.png', { name: 'btn_putonglingqu', ...middle(0, 414) }),
   script('SDK/res/sdk/endWheel'),
 ];
 

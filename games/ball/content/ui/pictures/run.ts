@@ -2,7 +2,6 @@ import {
   at,
   barFill,
   barTrack,
-  COLORS,
   caption,
   coin,
   disc,
@@ -101,6 +100,6 @@ export const run: Record<string, Picture> = {
   'UIRes/game/shade.png': picture(
     64,
     300,
-    `<rect x="-32" y="-150" width="64" height="300" fill="${down([COLORS.glass, 0.42], [COLORS.glass, 0])}"/>`,
+    `<rect x="-32" y="-150" width="64" height="300" fill="${down(['#123a8c', 0.4], ['#123a8c', 0])}"/>`,
   ),
 };
