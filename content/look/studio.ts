@@ -83,10 +83,11 @@ class Studio {
     return { calls, triangles };
   }
 
-  /** Everything worth a picture: what stands at the top of the file, and what has clips. */
+  /** Everything worth a picture: what has clips, and what stands at the top of the file without holding such things. */
   private subjects(): Subject[] {
+    const holds = (node: Node3) => [...node.all()].some((one) => one !== node && one.animator);
     return [...this.top.all()]
-      .filter((node) => node !== this.top && (node.parent === this.top || node.animator))
+      .filter((node) => node.animator || (node.parent === this.top && !holds(node)))
       .filter((node) => !new Box3().setFromObject(node.object).isEmpty())
       .map((node) => ({
         name: node.name,

@@ -13,7 +13,7 @@ import { dedup, prune, reorder, resample } from '@gltf-transform/functions';
 import { MeshoptEncoder } from 'meshoptimizer';
 import type { MaterialExtras, NodeExtras, SceneExtras, Triple } from '#engine/scene/schema';
 import type { Track } from './clip';
-import { io } from './files';
+import { faults, io } from './files';
 import type { Material } from './material';
 import type { Part } from './part';
 import { degrees, type Shape } from './shape';
@@ -195,7 +195,10 @@ class Writer {
     document.createExtension(KHRMeshQuantization).setRequired(true);
     const packing = document.createExtension(EXTMeshoptCompression).setRequired(true);
     packing.setEncoderOptions({ method: EXTMeshoptCompression.EncoderMethod.FILTER });
-    return io.writeBinary(document);
+    const file = await io.writeBinary(document);
+    const wrong = await faults(document);
+    if (wrong.length) throw new Error(`Not a sound glTF file:\n  ${wrong.join('\n  ')}`);
+    return file;
   }
 }
 

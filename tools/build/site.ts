@@ -2,6 +2,7 @@ import { existsSync } from 'node:fs';
 import { mkdir, writeFile } from 'node:fs/promises';
 import { dirname, join } from 'node:path';
 import { checkContent } from '../content/checkContent';
+import { checkModels } from '../content/checkModels';
 import { makeContent } from '../content/makeContent';
 import { GAMES } from '../site';
 import { type BundledFile, bundle } from './bundle';
@@ -50,8 +51,8 @@ export async function buildSite({ root, games = [], content = true, minify = tru
     for (const game of chosen)
       await part(game.title, async () => {
         await makeContent({ game: game.source, root });
-        const missing = await checkContent(root, game);
-        if (missing.length) throw new Error(`files are missing\n  ${missing.join('\n  ')}`);
+        const missing = [...(await checkContent(root, game)), ...(await checkModels(root, game))];
+        if (missing.length) throw new Error(`content is missing\n  ${missing.join('\n  ')}`);
       });
   console.log(
     `${whole ? 'Built' : 'Built with errors'}: ${root} (${((Date.now() - started) / 1000).toFixed(1)} s)`,

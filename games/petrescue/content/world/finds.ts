@@ -125,12 +125,12 @@ export function chest(): Part {
   const lid = join(
     clay(
       [
-        limb([-0.26, 0, 0.2], [0.26, 0, 0.2], 0.2, 0.2, wood),
+        limb([-0.16, 0, 0.2], [0.16, 0, 0.2], 0.2, 0.2, wood),
         cut(limb([0, -1.02, 0.2], [0, -1.02, 0.21], 1, 1, wood, { melt: 0.01 })),
       ],
       0.035,
     ),
-    [-0.2, 0.2].map((x) =>
+    [-0.16, 0.16].map((x) =>
       ring(0.2, 0.032, { sweep: 180, steps: 16, facets: 6 })
         .turn(90, 90, 0)
         .at(x, 0, 0.2)

@@ -24,8 +24,8 @@ const fix: Table = {
       0,
       {
         ...STANDING,
-        armR: [-60, 0, 118],
-        handR: [-30, 0, 20],
+        armR: [-100, 0, 70],
+        handR: [-40, 0, 0],
         chest: [-12, -14, 0],
         head: [4, 8, 0],
         shift: [0, -0.02, 0],

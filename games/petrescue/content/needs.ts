@@ -1,0 +1,26 @@
+import type { Need, Needs } from '#content/model/needs';
+
+const numbered = (count: number, name: (i: number) => string, need: Need): Record<string, Need> =>
+  Object.fromEntries(Array.from({ length: count }, (_, i) => [name(i), need]));
+
+const needs: Needs = {
+  'res/scene/planks.ls': {
+    Camera: { has: ['camera'] },
+    'Scene/Platform/Root/PlankPos/Plank': {},
+    'Scene/Platform/Root/PlayerPos': {},
+    'Scene/Platform/Root/Fx': {},
+    'Scene/Platform/BoxPos/Box': { clips: ['box_InGameIdle01', 'box_InGameIdle02'] },
+    'Scene/Platform/CagePos/Cage': { clips: ['cage_idle', 'cage_die'] },
+    ...numbered(9, (i) => `Scene/Platform/Model${Math.floor(i / 3) + 1}/Bottom${(i % 3) + 1}`, {}),
+    'Scene/Ruler/Mesh': {},
+    'Scene/Line/Mesh': {},
+    'Scene/FxBingo': {},
+    'Scene/FixRole': { clips: ['fix', 'saw'] },
+    'Scene/FixRole/FxChuizi': {},
+    'Scene/FixRole/FxSaw': {},
+    ...numbered(8, (i) => `Scene/Player/role${i}`, { clips: ['idle01', 'idle02', 'jump', 'walk', 'die'] }),
+    ...numbered(12, (i) => `Scene/Npc/pet${i}_1`, { clips: ['idle01', 'idle02', 'birth', 'walk'] }),
+    'UI/PetPos': {},
+  },
+};
+export default needs;
