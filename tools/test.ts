@@ -1,5 +1,6 @@
 import { spawnSync } from 'node:child_process';
 import { readFileSync, rmSync } from 'node:fs';
+import { join } from 'node:path';
 import { findChromium } from '../test/browser';
 
 /** Everything that must hold: types, style, a whole build, all tests. Words pick test files: `npm test shell`. */
@@ -7,10 +8,10 @@ const words = process.argv.slice(2);
 const RESULTS = '.cache/tests.json';
 const broken: string[] = [];
 
-function run(name: string, command: string, ...args: string[]): boolean {
-  const good = spawnSync(command, args, { stdio: 'inherit' }).status === 0;
+function run(name: string, command: string, ...args: string[]): void {
+  const good =
+    spawnSync(command, args, { stdio: 'inherit', shell: process.platform === 'win32' }).status === 0;
   if (!good) broken.push(name);
-  return good;
 }
 
 function haveChromium(): boolean {
@@ -18,7 +19,7 @@ function haveChromium(): boolean {
   if (process.getuid?.() !== 0 || spawnSync('apt-get', ['--version']).status !== 0) return false;
   console.log('Installing Chromium …');
   const environment = { ...process.env, DEBIAN_FRONTEND: 'noninteractive' };
-  for (const args of [['update'], ['install', '-y', '--no-install-recommends', 'chromium']])
+  for (const args of [['update'], ['install', '-y', '--no-install-recommends', 'chromium', 'fonts-noto-cjk']])
     spawnSync('apt-get', ['-qq', ...args], { stdio: ['ignore', 'ignore', 'inherit'], env: environment });
   return findChromium() !== null;
 }
@@ -27,10 +28,10 @@ if (!haveChromium()) {
   console.error('No Chromium found: install it, or set CHROMIUM to its path.');
   process.exit(1);
 }
-const tool = (name: string) => `node_modules/.bin/${name}`;
+const tool = (name: string) => join('node_modules', '.bin', name);
 run('type check', tool('tsc'));
 run('lint', tool('biome'), 'check');
-run('build', process.execPath, 'tools/run.mjs', 'build');
+run('build', 'node', 'tools/run.mjs', 'build');
 
 rmSync(RESULTS, { force: true });
 run(
