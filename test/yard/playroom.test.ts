@@ -29,21 +29,21 @@ async function openRoom(search: string, size: { width: number; height: number })
 const pass = (page: OpenPage, ticks: number) => page.evaluate((n) => yard.ticker.step(n), ticks);
 const said = (page: OpenPage) => page.evaluate(() => yard.said.splice(0));
 
-test('a room with one of everything', async () => {
-  const page = await openRoom('', { width: 360, height: 640 });
+test('a room with one of everything, also after the graphics context was lost', async () => {
+  const page = await openRoom('', { width: 180, height: 320 });
   await pass(page, 400);
   expect(await said(page)).toEqual(expect.arrayContaining(['above Tray', 'coin', 'hit Right', 'hit Left']));
 
-  await page.mouse.move(180, 460);
+  await page.mouse.move(90, 230);
   await page.mouse.down();
-  for (const y of [440, 400, 360]) {
-    await page.mouse.move(180, y);
+  for (const y of [220, 200, 180]) {
+    await page.mouse.move(90, y);
     await pass(page, 1);
   }
   await page.mouse.up();
   await pass(page, 120);
   expect(await said(page)).not.toContain(expect.stringContaining('pick'));
-  await page.touchscreen.tap(85, 400);
+  await page.touchscreen.tap(42, 200);
   await pass(page, 1);
   const picked = (await said(page)).find((line) => line.startsWith('pick'));
   expect(Number(picked?.split(' ')[1])).toBeGreaterThan(2);
@@ -53,21 +53,37 @@ test('a room with one of everything', async () => {
       const ball = (yard.stage.find('world') as unknown as import('#engine').World).root.child('Ball');
       return [ball?.position.x, yard.ticker.frame];
     });
-  await page.touchscreen.tap(180, 595);
+  await page.touchscreen.tap(90, 297);
   await pass(page, 1);
   const before = await state();
   await pass(page, 50);
   expect(await state()).toEqual(before);
-  await page.touchscreen.tap(180, 595);
+  await page.touchscreen.tap(90, 297);
   await pass(page, 50);
   expect(await state()).not.toEqual(before);
   expect(page.troubles).toEqual([]);
 
   await page.evaluate(() => yard.ticker.pause());
-  expect(await layers(page, 640)).toEqual(LAYERS);
-  await page.setViewportSize({ width: 360, height: 800 });
+  expect(await layers(page, 320)).toEqual(LAYERS);
+  await page.setViewportSize({ width: 180, height: 400 });
   await expect.poll(() => page.evaluate(() => Math.round(yard.stage.height))).toBe(1600);
-  expect(await layers(page, 800)).toEqual(LAYERS);
+  expect(await layers(page, 400)).toEqual(LAYERS);
+
+  await page.evaluate(async () => {
+    const context = document.querySelector('canvas')!.getContext('webgl2')!;
+    const switcher = context.getExtension('WEBGL_lose_context')!;
+    const next = (event: string) =>
+      new Promise((done) =>
+        context.canvas.addEventListener(event, () => setTimeout(done, 100), { once: true }),
+      );
+    const lost = next('webglcontextlost');
+    switcher.loseContext();
+    await lost;
+    const back = next('webglcontextrestored');
+    switcher.restoreContext();
+    await back;
+  });
+  await expect.poll(() => layers(page, 400), { timeout: 20_000 }).toEqual(LAYERS);
   await page.close();
 });
 
@@ -93,21 +109,21 @@ async function layers(page: OpenPage, height: number): Promise<typeof LAYERS> {
     return Object.keys(COLORS).find((name) => COLORS[name]!(red, green, blue)) ?? `${red} ${green} ${blue}`;
   };
   return {
-    'through the empty part of the world': seen(10, 300),
-    'the tray': seen(180, 250),
-    'a picture over the world': seen(28, 125),
-    'the panel, hung on the lower edge': seen(132, height - 260),
+    'through the empty part of the world': seen(5, 150),
+    'the tray': seen(90, 125),
+    'a picture over the world': seen(14, 62),
+    'the panel, hung on the lower edge': seen(66, height - 130),
   };
 }
 
 test('a landscape game on an upright phone turns its touches along', async () => {
-  const page = await openRoom('?landscape', { width: 360, height: 740 });
+  const page = await openRoom('?landscape', { width: 180, height: 370 });
   const { width, height } = await page.evaluate(() => ({
     width: yard.stage.width,
     height: yard.stage.height,
   }));
   expect([width, Math.round(height)]).toEqual([1468, 714]);
-  const scale = 740 / width;
+  const scale = 370 / width;
   await page.touchscreen.tap(90 * scale, (width / 2 + 380) * scale);
   await pass(page, 1);
   expect(await said(page)).toContain('button');
