@@ -55,7 +55,7 @@ function lacking(
 }
 
 /** The first chunk of a glTF binary; its length stands in front of it. */
-function readJson(file: Uint8Array): FileJson {
+export function readJson(file: Uint8Array): FileJson {
   const length = new DataView(file.buffer, file.byteOffset).getUint32(12, true);
   return JSON.parse(new TextDecoder().decode(file.subarray(20, 20 + length)));
 }

@@ -2,6 +2,7 @@ import { existsSync } from 'node:fs';
 import { mkdir, writeFile } from 'node:fs/promises';
 import { dirname, join } from 'node:path';
 import { checkContent } from '../content/checkContent';
+import { checkLayouts } from '../content/checkLayouts';
 import { checkModels } from '../content/checkModels';
 import { makeContent } from '../content/makeContent';
 import { GAMES } from '../site';
@@ -51,7 +52,8 @@ export async function buildSite({ root, games = [], content = true, minify = tru
     for (const game of chosen)
       await part(game.title, async () => {
         await makeContent({ game: game.source, root });
-        const missing = [...(await checkContent(root, game)), ...(await checkModels(root, game))];
+        const checks = [checkContent, checkLayouts, checkModels];
+        const missing = (await Promise.all(checks.map((check) => check(root, game)))).flat();
         if (missing.length) throw new Error(`content is missing\n  ${missing.join('\n  ')}`);
       });
   console.log(

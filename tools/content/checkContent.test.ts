@@ -3,6 +3,7 @@ import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { expect, it } from 'vitest';
 import { checkContent } from './checkContent';
+import { checkLayouts } from './checkLayouts';
 
 it('names the layout and the picture that nobody made, and finds pictures in atlases', async () => {
   const root = await mkdtemp(join(tmpdir(), 'content-'));
@@ -16,4 +17,19 @@ it('names the layout and the picture that nobody made, and finds pictures in atl
   expect(await checkContent(root, game)).toEqual([
     `${join(root, 'game/UIPanel/Shop.json')} names common/open.png, which nothing makes`,
   ]);
+});
+
+it('names the node that a screen declares and its layout lacks', async () => {
+  const root = await mkdtemp(join(tmpdir(), 'content-'));
+  await mkdir(join(root, 'game/UIPanel'), { recursive: true });
+  const layout = {
+    kind: 'Screen',
+    props: { runtime: 'script/PanelLevel' },
+    children: [{ props: { var: 'bg' } }],
+  };
+  await writeFile(join(root, 'game/UIPanel/Level.json'), JSON.stringify(layout));
+  const game = { source: 'ball', folder: 'game', title: '', script: '', sdk: true };
+  const missing = await checkLayouts(root, game);
+  expect(missing[0]).toMatch(/UIPanel\/Level\.json has no "m_list", which .*PanelLevel\.ts declares/);
+  expect(missing.join()).toContain('no node is called "mengban"');
 });

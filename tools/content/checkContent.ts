@@ -31,7 +31,8 @@ export async function checkContent(root: string, game: GameFolder): Promise<stri
   return missing;
 }
 
-async function filesIn(folder: string): Promise<string[]> {
+/** Paths below a folder; none if it doesn't exist. */
+export async function filesIn(folder: string): Promise<string[]> {
   if (!existsSync(folder)) return [];
   const entries = await readdir(folder, { recursive: true, withFileTypes: true });
   return entries

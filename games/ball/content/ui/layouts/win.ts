@@ -19,7 +19,7 @@ const wheelParts = (): LayoutNode[] => [
   button(
     'endWheel_0/btn.png',
     { name: 'btn_duobeilingqu', ...middle(0, 266) },
-    image('endWheel_0/ad.png', { name: 'ad', ...middle(-128, -6) }),
+    image('endWheel_0/ad.png', { name: 'ad', ...middle(-116, -6) }),
     image('endWheel_0/text_duobei.png', { name: 'img_duobeiTxt', ...middle(44, -6) }),
   ),
   group(

@@ -43,7 +43,7 @@ export const common: Record<string, Picture> = {
   'common/dim.png': picture(
     8,
     8,
-    box(0, 0, 12, 12, 0, { fill: COLORS.dim, fillOpacity: 0.78 }),
+    box(0, 0, 12, 12, 0, { fill: COLORS.dim, fillOpacity: 0.84 }),
     [2, 2, 2, 2],
   ),
   'UIRes/repeat/Image_repeat_04.png': picture(100, 100, at(0, 0, coin(), 1.4)),

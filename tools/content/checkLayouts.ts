@@ -1,0 +1,58 @@
+import { existsSync } from 'node:fs';
+import { readFile } from 'node:fs/promises';
+import { join } from 'node:path';
+import type { LayoutFile, LayoutNode } from '#engine/layout/schema';
+import { readJson } from '../../content/model/needs';
+import type { GameFolder } from '../site';
+import { filesIn } from './checkContent';
+
+/** `declare shopBtn: Node;` */
+const FIELD = /^\s*declare (?:readonly )?(\w+)[!?]?:/gm;
+/** `child('open')`, `find(`Item0${skin}`)` */
+const LOOK_UP = /\.(?:child|find)\((['"`])([^'"`]+)\1\)/g;
+
+/**
+ * Compares layouts with the code that uses them. A screen's class declares the nodes and animations that its layout must
+ * fill in; names that code looks up must be the name of some node, flat or solid. Answers one line for each that is missing.
+ */
+export async function checkLayouts(root: string, game: GameFolder): Promise<string[]> {
+  const folder = join(root, game.folder);
+  const source = `games/${game.source}`;
+  const files = await filesIn(folder);
+  const names = new Set<string>();
+  const missing: string[] = [];
+
+  for (const path of files.filter((file) => /^(UIPanel|prefab|sdkPref)\/.+\.json$/.test(file))) {
+    const layout: LayoutFile = JSON.parse(await readFile(join(folder, path), 'utf8'));
+    const nodes = nodesOf(layout);
+    for (const { props } of nodes) if (props?.name) names.add(props.name);
+    const fields = [
+      ...nodes.flatMap(({ props }) => props?.var ?? []),
+      ...Object.keys(layout.animations ?? {}),
+    ];
+    const code = join(source, `${layout.props?.runtime}.ts`);
+    if (!existsSync(code)) continue;
+    for (const [, field] of (await readFile(code, 'utf8')).matchAll(FIELD))
+      if (!fields.includes(field)) missing.push(`${path} has no "${field}", which ${code} declares`);
+  }
+  for (const path of files.filter((file) => /\.l[sh]$/.test(file)))
+    for (const { name } of readJson(await readFile(join(folder, path))).nodes ?? [])
+      if (name) names.add(name);
+
+  for (const path of await filesIn(source)) {
+    if (!/^(?!content\/).*(?<!\.test)\.ts$/.test(path)) continue;
+    const code = join(source, path);
+    for (const [, , name] of (await readFile(code, 'utf8')).matchAll(LOOK_UP))
+      if (!isKnown(name, names)) missing.push(`no node is called "${name}", which ${code} looks up`);
+  }
+  return missing;
+}
+
+const nodesOf = (node: LayoutNode): LayoutNode[] => [node, ...(node.children ?? []).flatMap(nodesOf)];
+
+/** Where code fills something in ("blood${number}"), anything may stand. */
+function isKnown(name: string, names: Set<string>): boolean {
+  if (!name.includes('${')) return names.has(name);
+  const pattern = name.split(/\$\{[^}]*\}/).map((text) => text.replace(/[^\w ]/g, '\\$&'));
+  return [...names].some((known) => new RegExp(`^${pattern.join('.+')}$`).test(known));
+}
