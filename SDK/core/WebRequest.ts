@@ -42,8 +42,6 @@ export class WebRequest implements HeaderTarget {
         headers: this.headers,
         body,
         signal,
-        // A report must still arrive when the player leaves the page with it.
-        keepalive: this.method === 'POST' && (body?.length ?? 0) < 30_000,
       });
       const bytes = await response.arrayBuffer();
       return { kind: 'reply', status: response.status, text: new TextDecoder().decode(bytes), bytes };

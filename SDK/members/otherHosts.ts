@@ -1,3 +1,5 @@
+import { facade } from '../facade';
+
 /**
  * Members for hosts that this build has no adapter for: their own ad slots, cross-promotion, side bar, recording button.
  * Games that also run there may call them anywhere; here nothing is shown, and each answers as one does whose host
@@ -53,6 +55,8 @@ const SHOW_NOTHING = [
   'resumeAdQueue',
   'startCheckAdQ',
   'checkAdQueue',
+  'checkMutex',
+  'getAdQueueObj',
   // Cross-promotion
   'hideMoreGameSpot',
   'hideMoreGameBanner',
@@ -138,6 +142,14 @@ export const otherHostMembers = {
   ...all(PROMISE_NOTHING, async (): Promise<void> => {}),
   ...all(['getScreenPos', 'getLocalPos'], () => ({})),
   ...all(['getScreenshot'], () => null),
+
+  /** Looks for the native ads' button. */
+  setAdBtnImgCustom(pictures: unknown[] = []): void {
+    facade.AdBtnImgCustom = pictures;
+  },
+
+  /** Start-up scenes that one host wants to hear of. */
+  reportScene: all(['load', 'home', 'start'], (): undefined => undefined),
 
   /** The side bar belongs to hosts that have one: its holder disappears. */
   async showSliderBarBtn(parent: { visible: boolean }, _hasReward?: boolean): Promise<void> {

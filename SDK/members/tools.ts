@@ -51,10 +51,12 @@ export const toolMembers = {
   async loadUrl<T>(url: string, type?: string): Promise<T | null> {
     return loader.load<T>(url, { type });
   },
-  /** A file's content, or nothing when it is missing. */
-  async loadRes<T>(path: string): Promise<T | undefined> {
-    return (await loader.load<T>(path)) ?? undefined;
-  },
+  /** A file's content, or nothing when it is missing. The others do the same, under the names that games know. */
+  loadRes,
+  loadSdkRes: loadRes,
+  loadNativeRes: loadRes,
+  loadRecomRes: loadRes,
+  loadPrivacyRes: loadRes,
 
   // Notes that a game's own tracking may read
 
@@ -77,6 +79,10 @@ export const toolMembers = {
     facade.sceneName = name;
   },
 };
+
+async function loadRes<T>(path: string): Promise<T | undefined> {
+  return (await loader.load<T>(path)) ?? undefined;
+}
 
 function asText(value: unknown): string {
   if (typeof value !== 'object') return String(value);

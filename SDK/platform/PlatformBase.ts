@@ -172,7 +172,7 @@ export class PlatformBase {
   // The phone
 
   quitGame(): void {
-    location.replace(location.href);
+    location.reload();
   }
   vibrateShort(): void {
     console.log('短震动');

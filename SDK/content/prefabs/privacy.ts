@@ -49,10 +49,10 @@ const privacyPanel = group(
     }),
     image(
       `${FOLDER}/btn_disagree.png`,
-      { ...middle(-120, 122), name: 'ret' },
+      { ...middle(-120, 118), name: 'ret' },
       label('', { name: 'time', color: '#4a3f7a', fontSize: 24, x: 150, y: 33 }),
     ),
-    image(`${FOLDER}/btn_agree.png`, { ...middle(120, 122), name: 'ok' }),
+    image(`${FOLDER}/btn_agree.png`, { ...middle(120, 118), name: 'ok' }),
   ),
   script('SDK/res/privacy/privacyPanel'),
 );

@@ -9,6 +9,7 @@ export function showLongText(panel: Node, text: string, look: Partial<Label> = {
   label.wrap = true;
   label.leading = 10;
   label.x = MARGIN;
+  label.padding = `0,0,${2 * MARGIN},0`;
   Object.assign(label, { color: '#43366f', ...look, width: panel.width - 2 * MARGIN });
   panel.add(label);
   return label;
