@@ -4,6 +4,7 @@ import { Machines } from '../kit/machines';
 import type { Palette } from '../kit/palette';
 import { KERB, leg, RoadShapes } from '../kit/road';
 import { Stations } from '../kit/stations';
+import { HALF_HEIGHT } from '../models/loose';
 import { from, type Laid, onRun, type Route, type Run, type Spot } from './lay';
 import type { Edge, Thing } from './pieces';
 
@@ -12,7 +13,7 @@ const PIECES = [8, 4, 2];
 /** Bends are laid from pieces of so many degrees, each on boxes of a third of that. */
 const BEND = 22.5;
 /** From the last gate to where the ball comes to rest, and the next course starts. */
-const GATE_TO_END = 6;
+const GATE_TO_END = 9;
 const OPENING = 2.9;
 
 const put = (thing: Part, { position, euler }: Spot): Part => thing.at(...position).turn(...euler);
@@ -114,11 +115,13 @@ export class Builder {
   private bend(run: Run, { ground }: Laid): Part[] {
     const count = Math.max(1, Math.round(Math.abs(run.degrees) / BEND));
     const each = run.length / count;
-    const shape = this.roads.piece(each, ground, run.degrees / count);
+    const shape = this.roads.piece(each, ground, run.degrees / count, (run.height ?? 0) / count);
     const parts: Part[] = [];
     for (let i = 0; i < count; i++) {
-      parts.push(put(part('Road', shape), onRun(run, i * each, 0)));
-      if (i % 3 === 1) parts.push(put(part('Leg', this.leg), onRun(run, (i + 0.5) * each, 0)));
+      const spot = onRun(run, i * each, 0);
+      parts.push(put(part('Road', shape), { ...spot, euler: [0, spot.euler[1], 0] }));
+      // A spiral would be pierced by its own legs.
+      if (i % 3 === 1 && !run.height) parts.push(put(part('Leg', this.leg), onRun(run, (i + 0.5) * each, 0)));
     }
     // Straight boxes along chords; the outer side needs them longer to leave no wedge between them.
     const boxes = count * 3;
@@ -176,9 +179,9 @@ export class Builder {
       case 'bricks':
         return void add(stations.bricks(thing.count));
       case 'box':
-        return void mark(groups.PushBox, thing.size, 0.02);
+        return void mark(groups.PushBox, thing.size, HALF_HEIGHT[thing.size] + 0.02);
       case 'pushBall':
-        return void mark(groups.PushBall, 'Spot', 0.02);
+        return void mark(groups.PushBall, 'Spot', HALF_HEIGHT.PushBall + 0.02);
       case 'checkpoint': {
         add(stations.arch(width));
         const number = groups.Spawn.children.length;

@@ -16,6 +16,8 @@ export interface Run {
   length: number;
   /** To the right, in all. */
   degrees: number;
+  /** Climbed by a bend; straight runs lean as a whole. */
+  height?: number;
 }
 
 export interface Laid {
@@ -64,8 +66,13 @@ function layPiece(piece: Piece, ground: Ground, start: Spot): Laid & { end: Spot
     return { piece, ground, length: piece.length, runs: [], spot: (at, x = 0) => along(start, at, x), end };
   }
   if (piece.kind === 'deck') {
-    const end = along(start, piece.length, 0);
-    return { piece, ground, length: piece.length, runs: [], spot: (at, x = 0) => along(start, at, x), end };
+    const { deck, length } = piece;
+    const middle = along(start, length / 2, 0);
+    const exit = deck.move === 'spin' ? deck.exit : 0;
+    const outward: Spot = { ...middle, euler: [0, start.euler[1] - exit, 0] };
+    const spot = (at: number, x = 0) =>
+      at < length / 2 ? along(start, at, x) : along(outward, at - length / 2, x);
+    return { piece, ground, length, runs: [], spot, end: spot(length) };
   }
   const runs =
     piece.kind === 'bend'
@@ -74,6 +81,7 @@ function layPiece(piece: Piece, ground: Ground, start: Spot): Laid & { end: Spot
             start,
             length: piece.radius * MathUtils.degToRad(Math.abs(piece.degrees)),
             degrees: piece.degrees,
+            height: piece.height,
           },
         ]
       : slope(start, piece.length, piece.height);
@@ -94,7 +102,7 @@ function layPiece(piece: Piece, ground: Ground, start: Spot): Laid & { end: Spot
 const along = (start: Spot, at: number, x: number): Spot => ({ ...start, position: from(start, x, 0, at) });
 
 /** A point of a run; beyond its ends the run goes straight on. */
-export function onRun({ start, length, degrees: turn }: Run, at: number, x: number): Spot {
+export function onRun({ start, length, degrees: turn, height = 0 }: Run, at: number, x: number): Spot {
   if (!turn) return along(start, at, x);
   const radius = length / MathUtils.degToRad(turn);
   const angle = MathUtils.degToRad(turn) * (at / length);
@@ -102,8 +110,8 @@ export function onRun({ start, length, degrees: turn }: Run, at: number, x: numb
   const side = radius - (radius - x) * Math.cos(angle);
   const ahead = (radius - x) * Math.sin(angle);
   return {
-    position: from(start, side, 0, ahead),
-    euler: [0, start.euler[1] - MathUtils.radToDeg(angle), 0],
+    position: from(start, side, (height * at) / length, ahead),
+    euler: [-MathUtils.radToDeg(Math.atan(height / length)), start.euler[1] - MathUtils.radToDeg(angle), 0],
   };
 }
 

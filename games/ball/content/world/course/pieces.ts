@@ -14,10 +14,15 @@ export interface Ground {
   tint: number;
 }
 
-export type Piece = { things: Thing[]; ground: Partial<Ground> } & (
+export type Piece = {
+  things: Thing[];
+  ground: Partial<Ground>;
+  /** Metres a second at which a sensible player takes it, when it isn't the usual pace. */
+  pace?: number;
+} & (
   | { kind: 'road'; length: number; height: number }
-  /** Degrees to the right; `radius` of the middle line. */
-  | { kind: 'bend'; degrees: number; radius: number }
+  /** Degrees to the right; `radius` of the middle line. With a height it is a spiral. */
+  | { kind: 'bend'; degrees: number; radius: number; height: number }
   /** Nothing to roll on: the next piece begins that far ahead, lower or higher, and aside. */
   | { kind: 'gap'; length: number; height: number; x: number }
   | { kind: 'deck'; deck: Deck; length: number; width: number }
@@ -31,8 +36,8 @@ export type Deck =
   | { move: 'drift'; reach: number; seconds: number; phase: number }
   /** Tips over when touched, a moment later. */
   | { move: 'trapdoor' }
-  /** A round table that turns. */
-  | { move: 'spin'; seconds: number };
+  /** A round table that turns; the road goes on `exit` degrees to the right. */
+  | { move: 'spin'; seconds: number; exit: number };
 
 export type BoxKind = 'PushBox' | 'PushBox3' | 'PushBox7' | 'PushBox13';
 
@@ -84,11 +89,11 @@ export const hill = (length: number, height: number, options: Options = {}, ...t
 
 export const bend = (
   degrees: number,
-  options: Options & { radius?: number } = {},
+  options: Options & { radius?: number; height?: number } = {},
   ...things: Thing[]
 ): Piece => {
-  const { radius = 12, ...rest } = options;
-  return { kind: 'bend', degrees, radius, ground: ground(rest), things };
+  const { radius = 12, height = 0, ...rest } = options;
+  return { kind: 'bend', degrees, radius, height, ground: ground(rest), things };
 };
 
 export const gap = (length: number, height = 0, x = 0): Piece => ({
@@ -120,8 +125,11 @@ export const drift = (
 ) => deck({ move: 'drift', reach, seconds, phase }, length, width, things);
 export const trapdoor = (length = 4, { width = 3.6 } = {}, ...things: Thing[]) =>
   deck({ move: 'trapdoor' }, length, width, things);
-export const spin = (diameter = 12, { seconds = 9 } = {}, ...things: Thing[]) =>
-  deck({ move: 'spin', seconds }, diameter, diameter, things);
+export const spin = (diameter = 12, { seconds = 9, exit = 0 } = {}, ...things: Thing[]) =>
+  deck({ move: 'spin', seconds, exit }, diameter, diameter, things);
+
+/** The same piece, taken slower or faster than usual. */
+export const at = (pace: number, piece: Piece): Piece => ({ ...piece, pace });
 
 // ---- Things
 

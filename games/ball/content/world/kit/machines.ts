@@ -14,6 +14,9 @@ import {
 } from '#content/model';
 import type { Palette } from './palette';
 
+/** High enough for the camera to follow the ball underneath. */
+const GANTRY = 6.2;
+
 /**
  * What stands on a course and moves, hinders or throws the ball. Every machine stands on its origin and faces along
  * the road. The game tells them apart by the names of their colliders, see the README.
@@ -31,7 +34,7 @@ export class Machines {
 
   /** Swings across the road on a gantry as wide as the road. */
   hammer(width: number, swing: number, seconds: number, phase: number): Part {
-    const height = 4.6;
+    const height = GANTRY;
     const { danger } = this.palette;
     const arm = part(
       'Hammer',
@@ -219,7 +222,7 @@ export class Machines {
             drum(0.6, wide / 6 - 0.02, { facets: 22, round: 0.05 })
               .turn(0, 0, -90)
               .at(-wide / 2 + (i * wide) / 6, -0.45, 0)
-              .paint(i % 2 ? '#fff4e2' : this.palette.trim)
+              .paint(i % 2 ? this.palette.danger : this.palette.trim)
               .gloss(0.3),
           ),
         ),

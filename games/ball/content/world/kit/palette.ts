@@ -12,4 +12,6 @@ export interface Palette {
   /** Pillars, fading into the air below. */
   leg: [Paint, Paint];
   arrow: Paint;
+  /** Kerbs and rails shine by themselves, 0..1. */
+  neon?: number;
 }

@@ -1,5 +1,5 @@
 import { MathUtils, Vector3 } from 'three';
-import { box, drum, join, type Paint, pipe, Shape, soft } from '#content/model';
+import { box, drum, join, type Paint, pipe, Shape, shade, soft, thin } from '#content/model';
 import type { Edge, Ground } from '../course/pieces';
 import type { Palette } from './palette';
 
@@ -16,13 +16,21 @@ export class RoadShapes {
 
   constructor(private readonly palette: Palette) {}
 
-  /** Bent by `degrees` to the player's right. */
-  piece(length: number, ground: Ground, degrees = 0): Shape {
-    const key = [length.toFixed(2), ground.width, ground.left, ground.right, ground.tint, degrees].join();
+  /** Bent by `degrees` to the player's right, and rising by `height` on the way if it is bent. */
+  piece(length: number, ground: Ground, degrees = 0, height = 0): Shape {
+    const key = [
+      length.toFixed(2),
+      ground.width,
+      ground.left,
+      ground.right,
+      ground.tint,
+      degrees,
+      height,
+    ].join();
     const known = this.known.get(key);
     if (known) return known;
-    const straight = this.straight(length, ground, degrees ? 4 : 1);
-    const shape = degrees ? bent(straight, length, degrees) : straight;
+    const straight = this.straight(length, ground, degrees ? 4 : 2);
+    const shape = finish(degrees ? bent(straight, length, degrees, height) : straight);
     this.known.set(key, shape);
     return shape;
   }
@@ -41,22 +49,23 @@ export class RoadShapes {
     return join(
       slab,
       floor(length, width, ground, tiles),
-      this.edge(ground.left, length).at(width / 2 - 0.2, 0, 0),
-      this.edge(ground.right, length).at(0.2 - width / 2, 0, 0),
+      this.edge(ground.left, length, width / 2 - 0.2),
+      this.edge(ground.right, length, 0.2 - width / 2),
     );
   }
 
-  private edge(edge: Edge, length: number): Shape {
-    if (edge === 'open') return join();
+  private edge(edge: Edge, length: number, x: number): Shape[] {
+    if (edge === 'open') return [];
     const count = Math.max(1, Math.round(length / 1.33));
     const each = length / count;
     const stones = Array.from({ length: count }, (_, i) =>
       box(0.38, 0.46, each - 0.03, { round: 0.15, steps: 1 })
         .at(0, 0.05, (i + 0.5) * each)
         .paint(this.palette.kerb[i % 2])
-        .gloss(0.35),
+        .gloss(0.35)
+        .glow(this.palette.neon ?? 0),
     );
-    return edge === 'kerb' ? join(stones) : join(stones, this.rail(length));
+    return [...stones, ...(edge === 'rail' ? [this.rail(length)] : [])].map((shape) => shape.at(x, 0, 0));
   }
 
   /** A round hand rail on posts. */
@@ -73,7 +82,8 @@ export class RoadShapes {
         { steps: 4, facets: 8 },
       )
         .paint(this.palette.rail)
-        .gloss(0.45),
+        .gloss(0.45)
+        .glow(this.palette.neon ?? 0),
       Array.from({ length: posts }, (_, i) =>
         drum(0.09, 0.62, { facets: 8, round: 0.02 })
           .at(0, 0.22, ((i + 0.5) * length) / posts)
@@ -82,6 +92,9 @@ export class RoadShapes {
     );
   }
 }
+
+/** Soft shade under kerbs and rails, and no more triangles than one sees. */
+const finish = (shape: Shape): Shape => thin(shade(shape, { reach: 0.9, drop: true }), 0.006);
 
 /** Pastel tiles with soft edges, a chequerboard of two near colours. */
 function floor(length: number, width: number, { left, right }: Ground, colors: [Paint, Paint]): Shape {
@@ -139,7 +152,7 @@ function tile(width: number, length: number): Shape {
 }
 
 /** Bends a straight piece evenly to the player's right. */
-function bent(shape: Shape, length: number, degrees: number): Shape {
+function bent(shape: Shape, length: number, degrees: number, height: number): Shape {
   const angle = MathUtils.degToRad(degrees);
   const radius = length / angle;
   const position = shape.vertices.position.slice();
@@ -149,6 +162,7 @@ function bent(shape: Shape, length: number, degrees: number): Shape {
   for (let i = 0; i < position.length; i += 3) {
     const turn = angle * (position[i + 2] / length);
     const reach = radius + position[i];
+    position[i + 1] += (height * position[i + 2]) / length;
     position[i] = reach * Math.cos(turn) - radius;
     position[i + 2] = reach * Math.sin(turn);
     vector.fromArray(normal, i).applyAxisAngle(up, -turn).toArray(normal, i);

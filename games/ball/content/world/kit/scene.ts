@@ -11,7 +11,9 @@ export interface SceneStyle {
   sun: { color: string; intensity: number };
   air: { color: string; ground: string; intensity: number };
   /** Everything around the track. */
-  world: (routes: Route[], floor: number) => Part[];
+  world: (routes: Route[]) => Part[];
+  /** What goes along with the camera: weather, and lights of the sky within 130 metres. */
+  heaven?: Part[];
 }
 
 /** How far below the lowest road a lost ball is given up. */
@@ -42,7 +44,7 @@ export function sceneParts(courses: Course[], style: SceneStyle): Part[] {
     ...routes.map((route, i) => builder.course(`Guan${i + 1}`, route)),
     abyss(spots, floor),
     part('Sky').light({ kind: 'sky', ...style.air }),
-    part('World').add(style.world(routes, floor)),
+    part('World').add(style.world(routes)),
   ];
 }
 
@@ -57,18 +59,17 @@ function abyss(spots: Triple[], floor: number): Part {
 }
 
 /** The light hangs a little before the camera, as second child: lost balls fly to the screen from there. */
-function cameraRig({ sun }: SceneStyle): Part {
+function cameraRig({ sun, heaven = [] }: SceneStyle): Part {
   const light = part('Light')
     .at(0, -0.6, -4)
     .add(
       part('MainLight')
-        .turn(-38, 40, 0)
-        .light({ kind: 'sun', ...sun, shadow: { distance: 30, size: 2048, radius: 3 } }),
+        .turn(-40, -36, 0)
+        .light({ kind: 'sun', ...sun, shadow: { distance: 30, size: 17, radius: 3 } }),
     );
-  const camera = part('Main Camera').camera({ fov: 50, near: 0.3, far: 260 });
-  return part('CameraRoot').add(
-    part('TranslateNode').add(part('EulerY').add(part('EulerX').add(camera, light))),
-  );
+  const camera = part('Main Camera').camera({ fov: 50, near: 0.3, far: 140 });
+  const turning = part('EulerY').add(part('EulerX').add(camera, light));
+  return part('CameraRoot').add(part('TranslateNode').add(turning, heaven));
 }
 
 /** Around the ball, which rolls along +z: cameras look along their own -z, hence the half turn. */
@@ -76,10 +77,10 @@ function cameraPoses(): Part {
   const pose = (name: string, y: number, z: number, pitch: number) =>
     part(name).at(0, y, z).turn(pitch, 180, 0);
   return part('CameraAnimation').add(
-    pose('CameraOrigin', 3.6, -5.2, -24),
-    pose('CameraGame1', 5.4, -6.0, -34),
-    pose('CameraEnd', 6.2, -8.2, -29),
+    pose('CameraOrigin', 3.1, -4.9, -15),
+    pose('CameraGame1', 4.6, -6.2, -20.5),
+    pose('CameraEnd', 5.4, -8.6, -18),
     pose('CameraGame2', 11, -2.5, -72),
-    pose('CameraLerp', 5.4, -6.0, -34),
+    pose('CameraLerp', 4.6, -6.2, -20.5),
   );
 }

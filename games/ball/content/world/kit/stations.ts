@@ -10,7 +10,9 @@ import {
   pipe,
   ring,
   type Shape,
+  shade,
   star,
+  thin,
 } from '#content/model';
 import type { Triple } from '#engine/scene/schema';
 import { skins } from '../models/skins';
@@ -30,7 +32,10 @@ export class Stations {
 
   /** Spins in its holder; the rules fly the holder into the ball. */
   coin(turned: number): Part {
-    const face = part('Coin', this.once('coin', coinShape)).turn(0, turned, 0);
+    const face = part(
+      'Coin',
+      this.once('coin', () => thin(coinShape(), 0.004)),
+    ).turn(0, turned, 0);
     const spin = clip(
       'Spin',
       2.4,
@@ -110,7 +115,7 @@ export class Stations {
   finish(opening: number): Part {
     const gate = part(
       'GateLook',
-      this.once('gate', () => this.gateShape(opening / 2 + 0.5)),
+      this.once('gate', () => thin(shade(this.gateShape(opening / 2 + 0.5), { reach: 1 }), 0.006)),
     );
     // Closes behind the ball when the next course begins.
     const ribbon = part(
@@ -211,7 +216,7 @@ export class Stations {
 
 function coinShape(): Shape {
   return join(
-    drum(0.4, 0.14, { facets: 24, round: 0.05 }).turn(90, 0, 0).at(0, 0, -0.07).paint('#ffc21f').gloss(0.55),
+    drum(0.4, 0.14, { facets: 22, round: 0.05 }).turn(90, 0, 0).at(0, 0, -0.07).paint('#ffc21f').gloss(0.55),
     [-1, 1].flatMap((side) => [
       ring(0.31, 0.032, { steps: 22, facets: 5 })
         .turn(90, 0, 0)

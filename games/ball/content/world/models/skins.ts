@@ -1,7 +1,10 @@
 import {
   ball,
+  clay,
   drum,
+  egg,
   extrude,
+  face,
   INK,
   join,
   type Paint,
@@ -10,12 +13,10 @@ import {
   plate,
   ring,
   type Shape,
+  Skin,
   star,
+  thin,
 } from '#content/model';
-import { clay } from '#content/model/clay/clay';
-import { egg } from '#content/model/clay/lump';
-import { face, Skin } from '#content/model/face';
-import { thin } from '#content/model/thin';
 import { BALL, cover, type Painter, paintedBall, RADIUS, spot } from './paintedBall';
 
 /** What a ball wears: a picture all around it, and what sticks out. Each can be told from behind and while rolling. */

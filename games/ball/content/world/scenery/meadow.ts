@@ -1,4 +1,61 @@
+import type { Part } from '#content/model';
+import type { Route } from '../course/lay';
 import type { SceneStyle } from '../kit/scene';
+import { appleTree, balloon, castle, windmill } from './landmarks/meadow';
+import { backdrop, CLOUD, cloud, hut, island, tree } from './nature';
+import { put, scatter, vista } from './scatter';
+
+const GROUND = { grass: '#86d668', rock: '#d99a7a', deep: '#b06a8a' };
+
+/** Floating orchards over a sea of summer clouds. */
+function world(routes: Route[]): Part[] {
+  const [first, second, third] = routes;
+  const islands = [
+    island(GROUND, 3, [
+      tree('#5fc46a', 1),
+      tree('#ff9db8', 2),
+      hut('#fff4e2', '#ff6f6d'),
+      tree('#5fc46a', 3),
+    ]),
+    island(GROUND, 8, [tree('#ff9db8', 4), tree('#ffb7c9', 5), tree('#8fd977', 6)]),
+    island(GROUND, 14, [hut('#ffe9c9', '#5bb7e0'), tree('#5fc46a', 7), tree('#f7c04a', 8)]),
+  ].map((shape) => backdrop('Island', shape));
+  const clouds = [7, 8, 9].map((seed) => backdrop('Cloud', cloud(seed, '#ffffff', '#c9c4f2'), CLOUD));
+  const balloons = [
+    balloon('#ffffff', '#ff7f6b'),
+    balloon('#ffe27a', '#59b7e8'),
+    balloon('#ffd0e0', '#a57bf2'),
+  ].map((shape) => backdrop('Balloon', shape));
+  return [
+    put(windmill(), vista(first, 3, 46, -7)),
+    put(appleTree(), vista(second, 2, 44, -6)),
+    put(castle(), vista(third, 1, 50, -5)),
+    ...scatter(routes, islands, {
+      seed: 4,
+      every: 26,
+      away: [5, 16],
+      height: [-7, -2],
+      size: [1, 1.7],
+      girth: 3,
+    }),
+    ...scatter(routes, balloons, {
+      seed: 11,
+      every: 60,
+      away: [8, 20],
+      height: [3, 9],
+      size: [1.2, 1.8],
+      girth: 1.6,
+    }),
+    ...scatter(routes, clouds, {
+      seed: 21,
+      every: 7,
+      away: [0, 30],
+      height: [-15, -9],
+      size: [1.8, 4],
+      girth: 0.8,
+    }),
+  ];
+}
 
 export const meadow: SceneStyle = {
   palette: {
@@ -24,5 +81,5 @@ export const meadow: SceneStyle = {
   },
   sun: { color: '#fff0d2', intensity: 2.6 },
   air: { color: '#d8ecff', ground: '#ffc9b0', intensity: 1.1 },
-  world: () => [],
+  world,
 };

@@ -1,0 +1,139 @@
+import { MathUtils, Vector3 } from 'three';
+import type { Body, Collider, Contact, Node3 } from '#engine';
+import { Script } from '#engine';
+import { GroundSense } from '../../../ball/GroundSense';
+import { tipPlatform } from '../../../ball/tipPlatform';
+import type { GuidePoint } from './guide';
+
+/** As the game steers: push per unit of swipe, and the share of it in the air. */
+const PUSH = 6;
+const IN_THE_AIR = 0.2;
+const JUMP = new Vector3(0, 46, 0);
+
+/** What a thumb does: it strokes, then comes back for the next stroke. */
+export interface Hand {
+  /** Longest way in one tick, in stage units. */
+  fastest: number;
+  /** Ticks of a stroke, and of the way back. */
+  stroke: number;
+  back: number;
+  /** Ticks from seeing to moving. */
+  reaction: number;
+  /** How far it errs, as a share of the way. */
+  error: number;
+}
+
+export const STEADY: Hand = { fastest: 30, stroke: 14, back: 7, reaction: 6, error: 0.15 };
+
+/** Plays a course by swipes, with the game's rules for falls, checkpoints and the finish. */
+export class Driver extends Script<Node3> {
+  line!: GuidePoint[];
+  hand!: Hand;
+  random!: () => number;
+
+  ticks = 0;
+  falls: string[] = [];
+  coins = 0;
+  finished = false;
+  topSpeed = 0;
+  /** Index of the point passed last. */
+  reached = 0;
+  private respawn!: { place: Vector3; reached: number };
+  private readonly ground = new GroundSense();
+  private readonly seen: { place: Vector3; speed: Vector3 }[] = [];
+  private aim = 0;
+
+  override onAwake(): void {
+    this.respawn = { place: this.owner.worldPosition, reached: 0 };
+  }
+
+  override onUpdate(): void {
+    if (this.finished) return;
+    this.ticks++;
+    const body = this.owner.body!;
+    const place = this.owner.worldPosition;
+    const speed = body.velocity;
+    this.topSpeed = Math.max(this.topSpeed, speed.length());
+    const grounded = this.ground.probe(this.owner);
+    this.follow(place);
+    this.seen.push({ place, speed });
+    const now = this.seen.length > this.hand.reaction ? this.seen.shift()! : this.seen[0];
+    if (this.ticks % (this.hand.stroke + this.hand.back) >= this.hand.stroke) return;
+    this.swipe(body, this.wish(now.place, now.speed), grounded);
+  }
+
+  /** Speed to add, so that the ball heads for a point further down the line. */
+  private wish(place: Vector3, speed: Vector3): Vector3 {
+    const ahead = 2 + speed.length() * 0.3;
+    const target = this.line[Math.min(this.line.length - 1, this.reached + Math.round(ahead))];
+    const { pace } =
+      this.line[Math.min(this.line.length - 1, this.reached + 1 + Math.round(speed.length() * 0.4))];
+    const way = new Vector3(...target.position).sub(place).setY(0).normalize();
+    return way.multiplyScalar(pace).sub(speed.clone().setY(0));
+  }
+
+  private swipe(body: Body, wish: Vector3, grounded: boolean): void {
+    // A thumb drifts off its aim rather than trembling.
+    this.aim += (this.random() - 0.5) * 0.5 - this.aim * 0.1;
+    const length = Math.min(this.hand.fastest, wish.length() * 6);
+    if (length <= 2) return;
+    const push = wish.setLength(length * PUSH * (grounded ? 1 : IN_THE_AIR));
+    push.applyAxisAngle(new Vector3(0, 1, 0), this.aim * this.hand.error * 4);
+    body.push(push.multiplyScalar(1 + (this.random() - 0.5) * this.hand.error));
+  }
+
+  private follow(place: Vector3): void {
+    const last = Math.min(this.line.length - 1, this.reached + 12);
+    let nearest = Infinity;
+    for (let i = Math.max(0, this.reached - 12); i <= last; i++) {
+      const [x, , z] = this.line[i].position;
+      const away = Math.hypot(place.x - x, place.z - z);
+      if (away >= nearest) continue;
+      nearest = away;
+      this.reached = i;
+    }
+  }
+
+  override onCollisionEnter({ node }: Contact): void {
+    if (node.name.includes('Platform 1')) tipPlatform(node);
+  }
+
+  override onCollisionStay({ node }: Contact): void {
+    this.ground.touch(node);
+  }
+
+  override onTriggerEnter({ node }: Collider): void {
+    const { name } = node;
+    if (name.includes('Coin_Flat')) this.takeCoin(node);
+    if (name.includes('Cube')) this.fall();
+    if (name.includes('Trampoline')) this.owner.body!.impulse(JUMP);
+    if (name.includes('PushSmallBox')) node.active = false;
+    if (name === 'Finish') this.finished = true;
+    if (name.includes('Spawn0')) {
+      node.active = false;
+      this.respawn = { place: node.worldPosition, reached: this.reached };
+    }
+  }
+
+  private takeCoin(trigger: Node3): void {
+    this.coins++;
+    trigger.active = false;
+  }
+
+  private fall(): void {
+    const [x, y, z] = this.line[this.reached].position.map((value) => Math.round(value));
+    this.falls.push(`${x},${y},${z}`);
+    this.owner.body!.place(this.respawn.place.clone().add(new Vector3(0, 0.5, 0)));
+    this.reached = this.respawn.reached;
+    this.seen.length = 0;
+  }
+}
+
+/** Chance that repeats for the same seed. */
+export function chance(seed: number): () => number {
+  let state = seed * 7919 + 1;
+  return () => {
+    state = (state * 48271) % 2147483647;
+    return MathUtils.clamp(state / 2147483647, 0, 1);
+  };
+}

@@ -1,0 +1,79 @@
+import type { Part } from '#content/model';
+import type { Route } from '../course/lay';
+import type { SceneStyle } from '../kit/scene';
+import { bigTop, booth, ferrisWheel, lantern } from './landmarks/fair';
+import { backdrop, CLOUD, cloud, island, tree } from './nature';
+import { put, scatter, vista } from './scatter';
+
+const GROUND = { grass: '#f2a65e', rock: '#a86ab8', deep: '#5b3a9c' };
+
+/** A fun fair above the evening clouds. */
+function world(routes: Route[]): Part[] {
+  const [dipper, carousel] = routes;
+  const islands = [
+    island(GROUND, 3, [booth('#ff5f8f'), tree('#e8795f', 1), booth('#35b0b0'), tree('#f0a04a', 2)]),
+    island(GROUND, 8, [tree('#d85f8f', 4), tree('#f0a04a', 5), tree('#e8795f', 6)]),
+    island(GROUND, 14, [booth('#ffb52e'), tree('#d85f8f', 7), booth('#8f5ff0')]),
+  ].map((shape) => backdrop('Island', shape));
+  const clouds = [7, 8, 9].map((seed) => backdrop('Cloud', cloud(seed, '#ffd8c0', '#a86ad0'), CLOUD));
+  const lanterns = [
+    lantern('#ffb04a', '#ff5f5f'),
+    lantern('#ffe08a', '#ff9a3c'),
+    lantern('#ff9ab8', '#c85ae0'),
+  ];
+  return [
+    put(ferrisWheel(), vista(dipper, 0, 54, -9)),
+    put(bigTop(), vista(carousel, 0, 46, -5)),
+    ...scatter(routes, islands, {
+      seed: 5,
+      every: 28,
+      away: [5, 16],
+      height: [-7, -2],
+      size: [1, 1.7],
+      girth: 3,
+    }),
+    ...scatter(routes, lanterns, {
+      seed: 12,
+      every: 14,
+      away: [3, 16],
+      height: [-2, 7],
+      size: [0.6, 1.2],
+      girth: 1,
+    }),
+    ...scatter(routes, clouds, {
+      seed: 22,
+      every: 7,
+      away: [0, 30],
+      height: [-15, -9],
+      size: [1.8, 4],
+      girth: 0.8,
+    }),
+  ];
+}
+
+export const fair: SceneStyle = {
+  palette: {
+    roads: [
+      { tiles: ['#fff2dc', '#ffcfae'], body: '#7b4fd6', deep: '#4b2f9c' },
+      { tiles: ['#fff4e4', '#cbb8f6'], body: '#ff5f8f', deep: '#b8347a' },
+      { tiles: ['#fff4e4', '#a2e2dc'], body: '#2fa8a8', deep: '#2a5f9a' },
+      { tiles: ['#fff6e4', '#ffe08a'], body: '#ff9d3c', deep: '#d8506a' },
+    ],
+    kerb: ['#ffc42e', '#8a4fd8'],
+    rail: '#ff5f8f',
+    frame: '#5a3fc0',
+    trim: '#ffc42e',
+    danger: '#ff4a5e',
+    leg: ['#b07ae0', '#6a3fa0'],
+    arrow: '#ff5f8f',
+  },
+  sky: {
+    colors: ['#5a3fb8', '#d8709f', '#ffcf96', '#a070e0'],
+    stops: [-0.75, -0.24, -0.03, 0.18],
+    fog: { near: 36, far: 120, max: 0.96 },
+    haze: { from: -6, to: -26, max: 0.75 },
+  },
+  sun: { color: '#ffd9a8', intensity: 2.5 },
+  air: { color: '#e6ccff', ground: '#ff9a8a', intensity: 1.15 },
+  world,
+};

@@ -1,0 +1,106 @@
+import { type Part, part } from '#content/model';
+import type { Route } from '../course/lay';
+import type { SceneStyle } from '../kit/scene';
+import { aurora, crystals, icePalace, peak, penguin, SNOW, snowman } from './landmarks/ice';
+import { backdrop, CLOUD, cloud, hut, island, pine } from './nature';
+import { put, scatter, vista } from './scatter';
+
+/** Snow islands at the end of the world, under the northern lights. */
+function world(routes: Route[]): Part[] {
+  const [hall, serpentine, floes] = routes;
+  const islands = [
+    island(SNOW, 3, [
+      pine('#3fa98f', '#ffffff'),
+      pine('#3f9fae', '#ffffff'),
+      hut('#ffe9d8', '#ff7a8c'),
+      penguin(),
+    ]),
+    island(SNOW, 8, [penguin(), penguin(), pine('#3fa98f', '#ffffff')]),
+    island(SNOW, 14, [
+      crystals(3, '#6fb4ff', '#ffffff', 5).scale(0.7),
+      pine('#3f9fae', '#ffffff'),
+      pine('#3fa98f', '#ffffff'),
+    ]),
+  ].map((shape) => backdrop('Island', shape));
+  const clouds = [7, 8, 9].map((seed) => backdrop('Cloud', cloud(seed, '#ffffff', '#a9b8f8'), CLOUD));
+  const peaks = [1, 2].map((seed) => backdrop('Peak', peak(seed)));
+  return [
+    put(snowman(), vista(hall, 0, 46, -6)),
+    put(snowman().copy('Brother'), vista(serpentine, 2, 44, -7)),
+    put(icePalace(), vista(floes, 1, 50, -5)),
+    ...scatter(routes, islands, {
+      seed: 6,
+      every: 26,
+      away: [5, 16],
+      height: [-7, -2],
+      size: [1, 1.7],
+      girth: 3,
+    }),
+    ...scatter(routes, peaks, {
+      seed: 13,
+      every: 60,
+      away: [20, 44],
+      height: [-14, -8],
+      size: [2, 3.4],
+      girth: 4,
+    }),
+    ...scatter(routes, clouds, {
+      seed: 23,
+      every: 7,
+      away: [0, 30],
+      height: [-15, -9],
+      size: [1.8, 4],
+      girth: 0.8,
+    }),
+  ];
+}
+
+const snow = part('Snow')
+  .at(0, 5, 0)
+  .particles({
+    duration: 10,
+    loop: true,
+    rate: 45,
+    life: [3, 4.5],
+    speed: [0.3, 1],
+    spread: 180,
+    radius: 13,
+    size: [0.06, 0.15],
+    growth: [1, 1],
+    colors: ['#ffffff', '#e6efff'],
+    fade: [0, 1, 1, 0],
+    gravity: 0.5,
+    look: 'soft',
+  });
+
+export const ice: SceneStyle = {
+  palette: {
+    roads: [
+      { tiles: ['#fbfdff', '#cfe8fb'], body: '#5aa8f0', deep: '#3a5fc8' },
+      { tiles: ['#fbfdff', '#c8f2ee'], body: '#4fc8c8', deep: '#2f80c0' },
+      { tiles: ['#fffafc', '#f8d6e6'], body: '#ff8fa8', deep: '#c85aa8' },
+      { tiles: ['#fbfaff', '#dcd4fb'], body: '#9a8cf2', deep: '#5f5ac8' },
+    ],
+    kerb: ['#4a86e8', '#ffffff'],
+    rail: '#ff7a94',
+    frame: '#4a5fc8',
+    trim: '#ffd24a',
+    danger: '#ff5f78',
+    leg: ['#a9cdf8', '#6f8fe0'],
+    arrow: '#ff8fa8',
+  },
+  sky: {
+    colors: ['#3f86d8', '#9fe2ec', '#fdeef6', '#8f9cf0'],
+    stops: [-0.8, -0.26, -0.05, 0.16],
+    fog: { near: 36, far: 120, max: 0.94 },
+    haze: { from: -6, to: -26, max: 0.7 },
+  },
+  sun: { color: '#fff0e0', intensity: 2.4 },
+  air: { color: '#dce8ff', ground: '#c8b8ff', intensity: 1.2 },
+  world,
+  heaven: [
+    snow,
+    aurora(3, '#7ff2c8', '#a8a0ff').at(-20, 0, 118),
+    aurora(5, '#ff9ad8', '#8fb8ff').at(34, -3, 112),
+  ],
+};

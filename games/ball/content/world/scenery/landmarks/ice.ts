@@ -1,0 +1,283 @@
+import { Color } from 'three';
+import {
+  ball,
+  box,
+  clay,
+  clip,
+  dice,
+  drum,
+  egg,
+  INK,
+  join,
+  type Material,
+  type Paint,
+  type Part,
+  part,
+  pipe,
+  ring,
+  Shape,
+  soft,
+  thin,
+} from '#content/model';
+import { island, pine } from '../nature';
+import { built, landmark } from './built';
+
+export const SNOW = { grass: '#f7fbff', rock: '#a9c4f0', deep: '#6f7fd8' };
+
+/** Three balls, a carrot, a long scarf; it waves. */
+export function snowman(): Part {
+  const snow = (y: number, size: number): Shape =>
+    ball(size, 26)
+      .at(0, y, 0)
+      .paint('#ffffff')
+      .fade('#b9c8f8', y, y - size);
+  const body = built(
+    island(SNOW, 4, []).scale(1.6),
+    snow(2.4, 2.5),
+    snow(5.5, 1.85),
+    snow(8.1, 1.45),
+    [5, 5.8, 6.5].map((y, i) => ball([0.2, 0.2, 0.1], 10).at(0, y, [1.78, 1.84, 1.6][i]).paint(INK)),
+    [-1, 1].map((x) =>
+      ball([0.17, 0.22, 0.1], 12)
+        .at(x * 0.5, 8.4, 1.3)
+        .paint(INK)
+        .gloss(1),
+    ),
+    [-1, 1].map((x) =>
+      ball([0.24, 0.15, 0.06], 10)
+        .at(x * 0.85, 7.95, 1.12)
+        .paint('#ffa8b8'),
+    ),
+    drum(0.2, 1.2, { top: 0.03, facets: 12, round: 0.03 }).turn(90, 0, 0).at(0, 8.05, 1.35).paint('#ff8a3c'),
+    ring(0.36, 0.06, { sweep: 140, steps: 10, facets: 6 })
+      .turn(90, 0, 0)
+      .turn(0, 0, 20)
+      .scale(1, -1, 1)
+      .at(0, 7.65, 1.3)
+      .paint(INK),
+    ring(1.28, 0.36, { steps: 30, facets: 10 }).at(0, 6.95, 0).paint('#ff5f6d'),
+    box(0.75, 2.5, 0.3, { round: 0.12 }).turn(-12, 0, 8).at(0.9, 5.8, 1.75).paint('#ff5f6d'),
+    [0, 1, 2].map((i) =>
+      box(0.78, 0.24, 0.34, { round: 0.1 })
+        .turn(-12, 0, 8)
+        .at(0.86 + i * 0.07, 5.1 + i * 0.6, 1.88 - i * 0.12)
+        .paint('#fff4e2'),
+    ),
+    drum(1.55, 0.26, { facets: 24, round: 0.1 }).at(0, 9.15, 0).paint('#5a63c9'),
+    drum(1.05, 1.4, { facets: 22, round: 0.14 }).at(0, 9.3, 0).paint('#5a63c9'),
+    drum(1.09, 0.4, { facets: 22, round: 0.05 }).at(0, 9.4, 0).paint('#ffc42e'),
+    pipe(
+      [
+        [-1.6, 5.9, 0],
+        [-2.8, 6.1, 0.3],
+        [-3.6, 5.4, 0.5],
+      ],
+      0.14,
+      { facets: 7 },
+    ).paint('#8a5a4a'),
+  );
+  const arm = join(
+    pipe(
+      [
+        [0, 0, 0],
+        [1.3, 0.5, 0.2],
+        [2.1, 1.5, 0.3],
+      ],
+      0.14,
+      { facets: 7 },
+    ).paint('#8a5a4a'),
+    ball(0.42, 12).at(2.2, 1.7, 0.3).paint('#ffc42e'),
+  );
+  const wave = clip(
+    'Wave',
+    2.4,
+    {
+      Arm: {
+        turn: [
+          [0, [0, 0, -8]],
+          [1.2, [0, 0, 22]],
+          [2.4, [0, 0, -8]],
+        ],
+      },
+    },
+    { loop: true },
+  );
+  return landmark('Snowman', body)
+    .add(landmark('Arm', arm).at(1.6, 5.9, 0))
+    .animate([wave], { play: 'Wave' });
+}
+
+/** A handful of crystals, glassy, lit from within at the tips. */
+export function crystals(seed: number, tint: Paint, tip: Paint, count = 6): Shape {
+  const roll = dice(seed);
+  return join(
+    Array.from({ length: count }, (_, i) => {
+      const tall = (i ? roll(1.2, 2.6) : 3.6) * 1.1;
+      const wide = tall * 0.2;
+      return crystal(wide, tall)
+        .paint((point, _normal, color) => color.set(tint).lerp(new Color(tip), soft(0.2, tall, point.y)))
+        .gloss(0.9)
+        .glow(0.25)
+        .turn(i ? roll(-26, 26) : 0, roll(0, 90), i ? roll(-26, 26) : 0)
+        .at(i ? roll(-1.3, 1.3) : 0, 0, i ? roll(-1, 1) : 0);
+    }),
+  );
+}
+
+/** A six-sided column with a point, every face flat. */
+function crystal(wide: number, tall: number): Shape {
+  const position: number[] = [];
+  const normal: number[] = [];
+  const corner = (i: number, radius: number, y: number): [number, number, number] => {
+    const angle = (i * Math.PI) / 3;
+    return [Math.cos(angle) * radius, y, Math.sin(angle) * radius];
+  };
+  for (let i = 0; i < 6; i++) {
+    const out = ((i + 0.5) * Math.PI) / 3;
+    const face = (points: [number, number, number][], lift: number) => {
+      for (const point of points) {
+        position.push(...point);
+        normal.push(Math.cos(out) * (1 - lift), lift, Math.sin(out) * (1 - lift));
+      }
+    };
+    const [a, b, c, d] = [
+      corner(i, wide * 0.8, -0.3),
+      corner(i + 1, wide * 0.8, -0.3),
+      corner(i + 1, wide, tall * 0.72),
+      corner(i, wide, tall * 0.72),
+    ];
+    face([a, c, b, a, d, c], 0);
+    face([d, [0, tall, 0], c], 0.45);
+  }
+  const count = position.length / 3;
+  return new Shape(
+    {
+      position: Float32Array.from(position),
+      normal: Float32Array.from(normal),
+      color: new Float32Array(count * 3).fill(1),
+      effect: new Float32Array(count * 2),
+    },
+    Uint32Array.from({ length: count }, (_, i) => i),
+  );
+}
+
+/** A palace that the frost has built. */
+export const icePalace = (): Part =>
+  landmark(
+    'IcePalace',
+    join(
+      built(
+        island(SNOW, 17, []).scale(1.9),
+        [-4, 4.2].map((x, i) =>
+          pine('#3fa98f', '#ffffff')
+            .scale(1.2)
+            .at(x, 0.8, 1 + i),
+        ),
+      ),
+      crystals(31, '#6fb4ff', '#ffffff', 7).scale(2.5).at(0, 0.6, -0.6),
+      crystals(32, '#a58cff', '#ffe0f8', 6).scale(1.5).at(-2.9, 0.6, 0.8),
+      crystals(33, '#5fe0e0', '#ffffff', 6).scale(1.4).at(3, 0.6, 1),
+    ),
+  );
+
+/** A peak with snow on its shoulders, for the horizon. */
+export function peak(seed: number): Shape {
+  const roll = dice(seed);
+  return thin(
+    clay(
+      [
+        egg([0, 0, 0], [3.4, 3, 3], '#8fa8f0', { melt: 0.8 }),
+        egg([0.4, 2.6, 0], [1.7, 2.8, 1.6], '#8fa8f0', { melt: 1.2 }),
+        egg([roll(-3, -2), 0.2, 0.6], [2, 2.4, 1.8], '#8fa8f0', { melt: 0.9 }),
+        egg([roll(2, 3), 0, 0.3], [1.9, 1.9, 1.7], '#8fa8f0', { melt: 0.9 }),
+      ],
+      0.4,
+      (point, normal, color) => {
+        const ragged = Math.sin(point.x * 2.3) * 0.35 + Math.sin(point.z * 3.1) * 0.3;
+        color.set('#7f8fe0').lerp(new Color('#a9c0f8'), soft(-2, 2, point.y));
+        color.lerp(new Color('#ffffff'), soft(1.1, 1.5, point.y + ragged + normal.y * 0.6));
+      },
+    ),
+    0.05,
+  );
+}
+
+/** A chick of the ice, in black and white with an orange beak. Two metres tall, like all that stands on islands. */
+export const penguin = (): Shape =>
+  join(
+    thin(
+      clay(
+        [
+          egg([0, 0.75, 0], [0.55, 0.78, 0.5], '#3d4a78'),
+          egg([0, 1.45, 0.02], [0.42, 0.4, 0.4], '#3d4a78', { melt: 0.2 }),
+        ],
+        0.09,
+        (point, _normal, color) => {
+          const belly = 1 - Math.hypot(point.x / 0.36, (point.y - 0.85) / 0.85);
+          if (point.z > 0) color.lerp(new Color('#ffffff'), soft(-0.02, 0.06, belly));
+        },
+      ),
+      0.012,
+    ),
+    [-1, 1].map((x) =>
+      ball([0.06, 0.08, 0.04], 8)
+        .at(x * 0.16, 1.52, 0.37)
+        .paint(INK)
+        .gloss(1),
+    ),
+    drum(0.1, 0.24, { top: 0.02, facets: 8, round: 0.02 }).turn(90, 0, 0).at(0, 1.4, 0.36).paint('#ff9d3c'),
+    [-1, 1].map((x) =>
+      ball([0.1, 0.42, 0.2], 10)
+        .turn(0, 0, x * 24)
+        .at(x * 0.56, 0.85, 0)
+        .paint('#3d4a78'),
+    ),
+    [-1, 1].map((x) =>
+      ball([0.17, 0.07, 0.24], 8)
+        .at(x * 0.2, 0.04, 0.16)
+        .paint('#ff9d3c'),
+    ),
+  );
+
+const CURTAIN: Material = {
+  name: 'aurora',
+  clear: true,
+  opacity: 0.45,
+  unlit: true,
+  doubleSided: true,
+  fog: 0,
+};
+
+/** A curtain of northern light, bright at its hem and gone at its top. */
+export function aurora(seed: number, low: Paint, high: Paint): Part {
+  const roll = dice(seed);
+  const phase = roll(0, 6);
+  const steps = 40;
+  const position: number[] = [];
+  const color: number[] = [];
+  const index: number[] = [];
+  for (let i = 0; i <= steps; i++) {
+    const way = i / steps;
+    const x = (way - 0.5) * 60;
+    const z = Math.sin(way * 9 + phase) * 5 + Math.sin(way * 23) * 1.5;
+    for (const [y, paint] of [
+      [Math.sin(way * 7 + phase) * 1.5, low],
+      [9 + Math.sin(way * 11) * 2, high],
+    ] as const) {
+      position.push(x, y, z);
+      color.push(...new Color(paint).toArray());
+    }
+    if (i < steps) index.push(i * 2, i * 2 + 2, i * 2 + 1, i * 2 + 1, i * 2 + 2, i * 2 + 3);
+  }
+  const count = position.length / 3;
+  const shape = new Shape(
+    {
+      position: Float32Array.from(position),
+      normal: Float32Array.from({ length: count * 3 }, (_, i) => (i % 3 === 2 ? 1 : 0)),
+      color: Float32Array.from(color),
+      effect: new Float32Array(count * 2),
+    },
+    Uint32Array.from(index),
+  );
+  return part('Aurora', shape, CURTAIN).shadow(false, false);
+}
