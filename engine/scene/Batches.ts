@@ -16,25 +16,31 @@ interface Place {
 }
 
 /**
- * Draws all that wears the same look with a single call, whatever its shape. Figures with bones, see-through and
- * textured things, and looks that a node has for itself are left to be drawn one by one.
+ * What of a world's nodes is drawn. All that wears the same look takes a single call, whatever its shape. Figures with
+ * bones, see-through and textured things, and looks that a node has for itself are drawn one by one.
  */
 export class Batches {
   private readonly waiting = new Map<Mesh, number>();
   private readonly places = new Map<Mesh, Place>();
   private readonly batches = new Map<string, BatchedMesh[]>();
   private readonly geometries = new Map<BatchedMesh, Map<BufferGeometry, number>>();
+  private readonly singles = new Set<Mesh>();
+  private tops: Mesh[] | null = null;
 
   constructor(private readonly scene: Scene) {}
 
   add(node: Node3): void {
     if (node.apart) return;
-    for (const mesh of node.meshes) if (isPlain(mesh)) this.waiting.set(mesh, node.layer);
+    for (const mesh of node.meshes) {
+      if (isPlain(mesh)) this.waiting.set(mesh, node.layer);
+      else this.addSingle(mesh);
+    }
   }
 
   remove(node: Node3): void {
     for (const mesh of node.meshes) {
       this.waiting.delete(mesh);
+      if (this.singles.delete(mesh)) this.tops = null;
       const place = this.places.get(mesh);
       if (!place) continue;
       this.places.delete(mesh);
@@ -52,6 +58,21 @@ export class Batches {
     }
   }
 
+  /** What is drawn one by one; three finds those below others by itself. */
+  get loose(): readonly Mesh[] {
+    this.tops ??= [...this.singles].filter((mesh) => {
+      let above = mesh.parent;
+      while (above && !this.singles.has(above as Mesh)) above = above.parent;
+      return !above;
+    });
+    return this.tops;
+  }
+
+  private addSingle(mesh: Mesh): void {
+    this.singles.add(mesh);
+    this.tops = null;
+  }
+
   dispose(): void {
     for (const batch of this.geometries.keys()) {
       batch.removeFromParent();
@@ -64,7 +85,10 @@ export class Batches {
   private admit(): void {
     const groups = new Map<string, Mesh[]>();
     for (const [mesh, layer] of this.waiting) {
-      if (mesh.matrixWorld.determinant() < 0) continue; // mirrored: its faces would turn inside out
+      if (mesh.matrixWorld.determinant() < 0) {
+        this.addSingle(mesh); // mirrored: among others its faces would turn inside out
+        continue;
+      }
       const { id } = mesh.material as ToyMaterial;
       const key = [id, layer, mesh.castShadow, mesh.receiveShadow].join();
       groups.set(key, [...(groups.get(key) ?? []), mesh]);

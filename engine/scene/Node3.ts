@@ -1,4 +1,4 @@
-import { Matrix4, Mesh, Object3D, Quaternion, Vector3 } from 'three';
+import { Matrix4, Mesh, Object3D, Quaternion, SkinnedMesh, Vector3 } from 'three';
 import type { Body } from '../physics/Body';
 import type { Collider } from '../physics/Collider';
 import type { Solid } from '../physics/Solid';
@@ -50,6 +50,8 @@ export class Node3 extends ScriptHost {
   private readonly fileScripts: ScriptData[] = [];
   private switchedOn = true;
   private drawnOn = 0;
+  /** As it was when its place in the world was last worked out. */
+  private readonly settled = { position: new Vector3(), quaternion: new Quaternion(), scale: new Vector3() };
 
   constructor(
     name = '',
@@ -359,6 +361,7 @@ export class Node3 extends ScriptHost {
 
   override rise(): void {
     if (this.live) return;
+    this.settled.scale.set(Number.NaN, 0, 0); // its parents may have moved meanwhile
     this.solidify();
     this.world?.batches.add(this);
     for (const part of this.components()) part.join?.();
@@ -391,6 +394,31 @@ export class Node3 extends ScriptHost {
 
   private get parentLives(): boolean {
     return this.parent ? this.parent.live : this.world?.root === this && this.world.live;
+  }
+
+  /**
+   * @internal Works out the places in the world of all that takes part, for physics and drawing. Most things stand
+   * still, so looking for what moved is far quicker than doing all anew.
+   */
+  settle(parentMoved = false): void {
+    const { object, settled } = this;
+    const { position, quaternion, scale } = object;
+    const moved =
+      parentMoved ||
+      !settled.position.equals(position) ||
+      !settled.quaternion.equals(quaternion) ||
+      !settled.scale.equals(scale);
+    if (moved) {
+      settled.position.copy(position);
+      settled.quaternion.copy(quaternion);
+      settled.scale.copy(scale);
+      object.updateWorldMatrix(false, false);
+      for (const mesh of this.meshes) {
+        mesh.matrixWorld.copy(object.matrixWorld);
+        if (mesh instanceof SkinnedMesh) mesh.bindMatrixInverse.copy(mesh.matrixWorld).invert();
+      }
+    }
+    for (const child of this.children) if (child.live) child.settle(moved);
   }
 
   /** Up to date, whatever was moved since the last tick. */

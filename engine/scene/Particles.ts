@@ -76,7 +76,7 @@ export class Particles implements Component {
       mote.turn += mote.spin * seconds;
     }
     this.mesh.show(motes);
-    if (motes.length > 0) this.node.world?.root.object.add(this.mesh);
+    if (motes.length > 0) this.node.world?.scene.add(this.mesh);
     else if (!this.playing) {
       // Played out, it costs nothing any more.
       this.mesh.removeFromParent();

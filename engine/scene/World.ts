@@ -37,7 +37,8 @@ export class World extends Node {
   /** @internal */
   readonly batches: Batches;
 
-  private readonly scene = new Scene();
+  /** @internal What three draws: not the nodes themselves, but what they show. */
+  readonly scene = new Scene();
   private readonly bodies: Physics | null = physicsMaker.make?.() ?? null;
   private jobs: (() => void)[] = [];
 
@@ -45,13 +46,12 @@ export class World extends Node {
     super();
     this.name = 'world';
     this.left = this.right = this.top = this.bottom = 0;
-    this.scene.matrixWorldAutoUpdate = false; // once per draw is enough, and we know when
     this.batches = new Batches(this.scene);
     this.sky = model?.sky ?? null;
-    this.root = new Node3('scene', this.scene);
+    this.root = new Node3('scene');
     this.root.world = this;
     for (const template of model?.root.children ?? []) template.clone(this.root);
-    this.addPiece(new WorldView(this, this.scene));
+    this.addPiece(new WorldView(this));
   }
 
   get physics(): Physics {
@@ -108,7 +108,7 @@ export class World extends Node {
 
   private move(): void {
     if (!this.bodies) return;
-    this.scene.updateMatrixWorld();
+    this.root.settle();
     this.bodies.step();
   }
 }

@@ -6,6 +6,7 @@ import { breathe } from './air';
 import type { Camera } from './Camera';
 import { lightBox } from './lightBox';
 import type { Node3 } from './Node3';
+import { renderWith } from './renderWith';
 import { studioLights } from './studioLights';
 
 export interface PictureOptions {
@@ -29,10 +30,7 @@ export class WorldPicture extends Node {
     const { node, camera, size } = options;
     camera.aside = true;
     node.setApart();
-    this.studio.matrixWorldAutoUpdate = false;
     this.studio.add(...studioLights());
-    this.studio.updateMatrixWorld();
-
     this.target = new WebGLRenderTarget(size, size, { samples: 4, colorSpace: SRGBColorSpace });
     // Makes three treat the texture like the canvas: tone mapping and screen colours, kept as plain bytes.
     Object.assign(this.target, { isXRRenderTarget: true });
@@ -80,10 +78,7 @@ export class WorldPicture extends Node {
     three.setRenderTarget(this.target);
     three.setClearColor(0x000000, 0);
     three.clear();
-    // Only lent: it stays where it is in its own world.
-    studio.children.push(node.object);
-    three.render(studio, camera.focus(1));
-    studio.children.pop();
+    renderWith([node.object], studio, camera.focus(1));
   }
 
   private texture(): WebGLTexture {
