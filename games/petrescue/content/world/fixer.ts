@@ -1,84 +1,27 @@
-import {
-  type Biped,
-  ball,
-  box,
-  egg,
-  figure,
-  limb,
-  type Part,
-  part,
-  type Row,
-  type Table,
-} from '#content/model';
+import { type Biped, ball, box, egg, figure, limb, type Part, part, type Table } from '#content/model';
 import { nose, PET_FACE, pet } from './pets/pet';
 import { hammer, saw } from './tools';
 
 const STANDING = { footL: [0.04, 0, 0.02, 0], footR: [0.04, 0, -0.04, 0] };
 
-/** Mends planks: up, down, up, down. */
-const fix: Table = {
-  seconds: 0.56,
-  loop: true,
-  rows: [
-    [
-      0,
-      {
-        ...STANDING,
-        armR: [-100, 0, 70],
-        handR: [-40, 0, 0],
-        chest: [-12, -14, 0],
-        head: [4, 8, 0],
-        shift: [0, -0.02, 0],
-        squash: [0.05],
-        armL: [-20, 0, 16],
-        tail: [0, 0, 0],
-      },
-    ],
-    [
-      0.42,
-      {
-        armR: [-86, 0, -4],
-        handR: [-6, 0, 0],
-        chest: [24, 8, 0],
-        head: [-8, 0, 0],
-        shift: [0, -0.09, 0.03],
-        squash: [-0.07],
-        armL: [20, 0, 30],
-        tail: [-30, 0, 0],
-      },
-      'in',
-      'strike',
-    ],
-    [0.54, { armR: [-82, 0, -4], chest: [20, 8, 0], shift: [0, -0.08, 0.03] }],
-  ],
-};
+/** The hammer up, and down on the plank. */
+// biome-ignore format: one row, one moment
+const fix: Table = { seconds: 0.56, loop: true, rows: [
+  [0.00, { ...STANDING, armR: [4, 0, 118], handR: [0, 0, 14], armL: [-20, 0, 16], chest: [-12, -14, 0],
+           head: [4, 8, 0], shift: [0, -0.02, 0], squash: [0.05], tail: [0, 0, 0] }],
+  [0.42, { armR: [-58, 0, -4], handR: [-6, 0, 0], armL: [20, 0, 30], chest: [24, 8, 0],
+           head: [-8, 0, 0], shift: [0, -0.09, 0.03], squash: [-0.07], tail: [-30, 0, 0] }, 'in'],
+  [0.54, { armR: [-52, 0, -4], chest: [20, 8, 0], shift: [0, -0.08, 0.03] }],
+] };
 
-const back: Row = [
-  0,
-  {
-    ...STANDING,
-    armR: [-50, 0, -10],
-    handR: [-10, 0, 0],
-    armL: [-52, 0, 8],
-    chest: [12, -16, 0],
-    head: [6, 12, 0],
-    shift: [0, -0.05, -0.05],
-    tail: [0, 18, 0],
-  },
-];
-const forth: Row = [
-  0.5,
-  {
-    armR: [-84, 0, -10],
-    handR: [-4, 0, 0],
-    armL: [-72, 0, 8],
-    chest: [22, 14, 0],
-    head: [4, -8, 0],
-    shift: [0, -0.07, 0.05],
-    tail: [0, -18, 0],
-  },
-];
-const sawing: Table = { seconds: 0.5, loop: true, rows: [back, forth] };
+/** Back and forth with the saw. */
+// biome-ignore format: one row, one moment
+const sawing: Table = { seconds: 0.5, loop: true, rows: [
+  [0.0, { ...STANDING, armR: [-50, 0, -10], handR: [-10, 0, 0], armL: [-52, 0, 8], chest: [12, -16, 0],
+          head: [6, 12, 0], shift: [0, -0.05, -0.05], tail: [0, 18, 0] }],
+  [0.5, { armR: [-84, 0, -10], handR: [-4, 0, 0], armL: [-72, 0, 8], chest: [22, 14, 0],
+          head: [4, -8, 0], shift: [0, -0.07, 0.05], tail: [0, -18, 0] }],
+] };
 
 /** The beaver from the planks' own workshop. */
 export function fixer(): Part {
@@ -129,20 +72,20 @@ export function fixer(): Part {
     colors: ['#f5bd7c', '#e09a52', '#fff0c8'],
   };
   made.find('handR')!.add(
-    part('FxChuizi', hammer())
+    part('FxChuizi', hammer().turn(0, 90, 0))
       .at(-0.16, -0.12, 0.05)
-      .turn(70, 0, 0)
+      .turn(165, 0, 0)
       .add(
         part('Sparks')
           .at(0, 0.78, 0.3)
           .particles({ ...chips, rate: 14, spread: 70, size: [0.05, 0.11], look: 'star', spin: [-2, 2] }),
       ),
-    part('FxSaw', saw())
+    part('FxSaw', saw().turn(0, 0, -90).turn(0, -90, 0))
       .at(-0.16, -0.1, 0.05)
       .turn(0, -90, 0)
       .add(
         part('Sawdust')
-          .at(0.5, -0.1, 0)
+          .at(0, -0.5, 0)
           .particles({ ...chips, rate: 40, spread: 60, size: [0.03, 0.07], look: 'dot' }),
       ),
   );

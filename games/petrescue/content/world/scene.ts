@@ -3,9 +3,11 @@ import type { SkyData } from '#engine/scene/schema';
 import { landing } from './effects';
 import { cage, chest } from './finds';
 import { fixer } from './fixer';
-import { PERSON_MOVES, PET_MOVES } from './moves';
+
 import { PEOPLE } from './people';
+import { PERSON_MOVES } from './people/moves';
 import { PETS } from './pets';
+import { PET_MOVES } from './pets/moves';
 import { pillars } from './pillars';
 import { line, plank, ruler } from './tools';
 
