@@ -155,7 +155,8 @@ export class Physics {
 function rayBetween(from: Vector3, to: Vector3): { ray: Ray; length: number } {
   const way = to.clone().sub(from);
   const length = way.length();
-  return { ray: new Ray(from, way.normalize()), length };
+  // Without a direction Rapier would calculate with what is no number, and never recover.
+  return { ray: new Ray(from, length > 0 ? way.normalize() : new Vector3(0, 1, 0)), length };
 }
 
 const filter = ({ group = 0xffff, mask = 0xffff, triggers = false }: RayOptions) =>

@@ -89,9 +89,7 @@ export class Solid {
 
   retype(): void {
     this.raw.setBodyType(this.type, true);
-    this.raw.setLinvel(NOWHERE, true);
-    this.raw.setAngvel(NOWHERE, true);
-    this.remember();
+    this.jump(); // the node may have been moved just before
     this.tune();
   }
 

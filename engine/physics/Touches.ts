@@ -2,7 +2,7 @@ import { Vector3 } from 'three';
 import { report } from '../events/report';
 import type { Node3 } from '../scene/Node3';
 import type { Collider } from './Collider';
-import type { TempContactManifold } from './rapier';
+import type { TempContactManifold, Vector } from './rapier';
 import type { Solid } from './Solid';
 
 export interface ContactPoint {
@@ -24,29 +24,38 @@ export class Contact {
     return this.collider.node;
   }
 
-  /** Looked up when asked for: that costs ten times as much as the call itself. */
+  /** At least one while both are there. Looked up when asked for: that costs ten times as much as the call itself. */
   get points(): ContactPoint[] {
+    const { self, other } = this;
+    if (!self.alive || !other.alive) return [];
+    const pairs = self.colliders.flatMap((mine) => other.colliders.map((theirs) => [mine, theirs] as const));
     const points: ContactPoint[] = [];
-    if (!this.self.alive || !this.other.alive) return points;
-    for (const mine of this.self.colliders) {
-      for (const theirs of this.other.colliders) {
-        this.self.physics.raw.contactPair(theirs, mine, (manifold, flipped) => {
-          points.push(...pointsOf(manifold, flipped));
-        });
-      }
+    for (const [mine, theirs] of pairs) {
+      self.physics.raw.contactPair(theirs, mine, (manifold, flipped) => {
+        points.push(...pointsOf(manifold, flipped));
+      });
     }
-    return points;
+    if (points.length > 0) return points;
+    // They have bounced off again within the tick: where they are nearest.
+    return pairs.flatMap(([mine, theirs]) => {
+      const near = theirs.contactCollider(mine, PARTED);
+      return near ? [{ point: vector(near.point1), normal: vector(near.normal1) }] : [];
+    });
   }
 }
+
+/** Further than anything flies in a tick. */
+const PARTED = 5;
+
+const vector = ({ x, y, z }: Vector): Vector3 => new Vector3(x, y, z);
 
 function pointsOf(manifold: TempContactManifold, flipped: boolean): ContactPoint[] {
   const normal = manifold.normal();
   const sign = flipped ? -1 : 1;
   return Array.from({ length: manifold.numSolverContacts() }, (_, i) => {
-    const { x, y, z } = manifold.solverContactPoint(i);
     return {
-      point: new Vector3(x, y, z),
-      normal: new Vector3(normal.x, normal.y, normal.z).multiplyScalar(sign),
+      point: vector(manifold.solverContactPoint(i)),
+      normal: vector(normal).multiplyScalar(sign),
     };
   });
 }
