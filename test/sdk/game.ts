@@ -6,8 +6,9 @@ import { SdkManager } from '#sdk/SdkManager';
 
 /** The smallest game that carries the SDK: it starts it as the real ones do, and counts taps on its ground. */
 
-const given = globalThis as unknown as { testDeployment?: object; startsAlone?: boolean };
-Object.assign(deployment, given.testDeployment);
+// The back end that stands in for the maker's.
+const backEnd = `${location.origin}/backEnd`;
+Object.assign(deployment, { apiHost: backEnd, logHost: backEnd, appEventsHost: backEnd });
 
 const game = { taps: 0 };
 Object.assign(globalThis, { game, stage, timer, PlatformT });
@@ -16,7 +17,7 @@ async function start(): Promise<void> {
   await startStage({ width: 720, height: 1280 });
   loader.setAtlases((await loader.load('fileconfig.json')) ?? {});
   registerSdk('ball');
-  SdkManager.init({ isWebSub: !given.startsAlone });
+  SdkManager.init({ isWebSub: true });
 
   const ground = new Node();
   Object.assign(ground, { left: 0, right: 0, top: 0, bottom: 0 });

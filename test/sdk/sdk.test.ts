@@ -119,6 +119,18 @@ describe('in the phone', () => {
     expect(await run(`quvoSdk.getAdProbabilisticBtnShowVideoState('close')`)).toBe(false);
   });
 
+  test('the back end takes reports', async () => {
+    const report = phone.waitForResponse(/backEnd\/app\/events\/levelRecordPro/);
+    await run(`quvoSdk.onGameStart('level', 3)`);
+    const response = await report;
+    expect(response.status()).toBe(200);
+    expect(response.request().postDataJSON()).toMatchObject({ level: 3, model: '模式level', type: 0 });
+    expect(response.request().headers()).toMatchObject({
+      channel: 'websub',
+      uuid: '00000000-0000-4000-8000-000000000001',
+    });
+  });
+
   test('the hall’s switches go both ways', async () => {
     const read = 'PlatformT.loaded = false, new Promise((done) => PlatformT.geth5Data(done))';
     expect(await run(read)).toEqual({ music: true, sound: true, vibrate: true });
