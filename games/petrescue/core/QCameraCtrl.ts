@@ -1,0 +1,50 @@
+import { type Node3, Script, timer, Vector3 } from '#engine';
+import { QGameConfig } from '../data/QGameConfig';
+
+/** Share of the way that the camera glides in a second, at first. */
+const FOLLOW_SPEED = 2;
+
+/** Glides until the middle of two platforms stands where the player stood at first, and zooms until the gap fits. */
+export class QCameraCtrl extends Script<Node3> {
+  private readonly initPos = new Vector3();
+  private initOrthSize = 0;
+  private initialDeltaX = 0;
+  private initialDeltaZ = 0;
+  private targetPos: Vector3 | null = null;
+  private newOrthSize = 0;
+
+  override onAwake(): void {
+    this.initPos.copy(this.owner.position);
+    this.initOrthSize = this.owner.camera!.height;
+  }
+
+  setTarget(target: Node3): void {
+    const { x, z } = target.position;
+    this.initialDeltaX = x - this.owner.position.x;
+    this.initialDeltaZ = z - this.owner.position.z;
+  }
+
+  moveCamera(point: Vector3, gap = 0): void {
+    this.targetPos = point;
+    this.newOrthSize = gap * 2 + QGameConfig.CameraSizeOffset;
+  }
+
+  reset(): void {
+    this.targetPos = null;
+    this.newOrthSize = 0;
+    this.owner.position.copy(this.initPos);
+    this.owner.camera!.height = this.initOrthSize;
+  }
+
+  override onUpdate(): void {
+    if (!this.targetPos) return;
+    const share = (timer.delta / 1000) * FOLLOW_SPEED;
+    const { position, camera } = this.owner;
+    const offZ = this.targetPos.z - position.z - this.initialDeltaZ;
+    const offX = this.targetPos.x - position.x - this.initialDeltaX;
+    if (Math.abs(offZ) >= 0.05) position.z += offZ * share;
+    if (Math.abs(offX) >= 0.05) position.x += offX * share;
+    const offSize = this.newOrthSize - camera!.height;
+    if (this.newOrthSize && Math.abs(offSize) > 0.1) camera!.height += offSize * share;
+  }
+}

@@ -1,0 +1,298 @@
+import { storage } from '#engine';
+import {
+  MaxMainLotteryCount,
+  MaxPetCount,
+  MaxPlayerCount,
+  MaxUsePropTime,
+  RecoveryStepCount,
+} from '../data/limits';
+import { QBIEvent } from '../data/QBIEvent';
+import { QDebug } from '../util/QDebug';
+import { QUtil } from '../util/QUtil';
+import { QEventMgr } from './QEventMgr';
+import { QEventType } from './QEventType';
+
+const zeros = (count: number): number[] => new Array<number>(count).fill(0);
+
+/** Props: 0 ruler, 1 saw, 2 hammer. */
+const RULER = 0;
+const SAW = 1;
+const HAMMER = 2;
+const CLICK_OF_PROP = [QBIEvent.clickUsePropRuler, QBIEvent.clickUsePropShort, QBIEvent.clickUsePropLong];
+
+/**
+ * What the phone remembers of the player, and the state of the run. Every stored value has a key of its own and is
+ * written at once when it changes.
+ */
+export class QGameData {
+  private static own: QGameData | null = null;
+  static get instance(): QGameData {
+    QGameData.own ??= new QGameData();
+    return QGameData.own;
+  }
+
+  // Switches and limits, set at start-up
+
+  /** Offers may be paid for by sharing, too. Inside the phone's app that is a video as well. */
+  openShare = false;
+  closeAllShare = false;
+  minVideoReviveCount = 1;
+  sharePersonCountBSG = 3;
+  sharePersonCountOther = 3;
+  shareGroupCountBSG = 3;
+  shareGroupCountOther = 2;
+  shareSuccessTest = false;
+  jcdlAdConfig: object | null = null;
+
+  // The run
+
+  totalScore = 0;
+  /** A ruler lies beside the next plank. */
+  usePropRuler = false;
+  lastBoxStep = 0;
+  /** Revives paid for by ads. */
+  shareReviveFlag = 0;
+  maxUsePropTime = [MaxUsePropTime, MaxUsePropTime, MaxUsePropTime];
+
+  // Stored
+
+  /** By pet in rescue order: 0 caged, 2 rescued. */
+  readonly listPetState = zeros(MaxPetCount);
+  readonly listPlayerState = [1, ...zeros(MaxPlayerCount - 1)];
+  readonly propCount = zeros(3);
+  readonly propUnlockState = [1, 0, 0];
+  readonly propUnlockProgress = [2, 0, 0];
+  listSharedGroupId: string[] = [];
+  listSharedGroupCount: number[] = [];
+  /**
+   * From which an interrupted run goes on: step (0 = none), this platform's size, gap, next platform's size, its caged
+   * pet or -1, its chest, score, revives by ads, uses left of each prop.
+   */
+  readonly sceneRecoveryData = zeros(7);
+  savedDay = -1;
+  private storedHighScore = 0;
+  private storedPlayerIndex = 0;
+  private storedSharePersonCount = 0;
+  private storedLotteryCount = MaxMainLotteryCount;
+
+  get highScore(): number {
+    return this.storedHighScore;
+  }
+  set highScore(score: number) {
+    this.storedHighScore = score;
+    this.setItem('highScore', score);
+  }
+
+  get curUsePlayerIndex(): number {
+    return this.storedPlayerIndex;
+  }
+  set curUsePlayerIndex(index: number) {
+    this.storedPlayerIndex = index;
+    this.setItem('curUsePlayerIndex', index);
+  }
+
+  get curSharePersonCount(): number {
+    return this.storedSharePersonCount;
+  }
+  set curSharePersonCount(count: number) {
+    this.storedSharePersonCount = count;
+    this.setItem('curSharePersonCount', count);
+  }
+
+  get leftMainLotteryCount(): number {
+    return this.storedLotteryCount;
+  }
+  set leftMainLotteryCount(count: number) {
+    this.storedLotteryCount = count;
+    this.setItem('leftMainLotteryCount', count);
+  }
+
+  initData(): void {
+    this.storedHighScore = this.getItem('highScore');
+    this.storedPlayerIndex = this.getItem('curUsePlayerIndex');
+    this.storedSharePersonCount = this.getItem('curSharePersonCount');
+    this.storedLotteryCount = this.getItem('leftMainLotteryCount', MaxMainLotteryCount);
+    this.getListItem('listPetState', this.listPetState);
+    this.getListItem('listPlayerState', this.listPlayerState);
+    this.getListItem('propCount', this.propCount);
+    this.getListItem('propUnlockState', this.propUnlockState);
+    this.getListItem('propUnlockProgress', this.propUnlockProgress);
+    this.listSharedGroupId = this.parts('listSharedGroupId');
+    this.listSharedGroupCount = this.listSharedGroupId.map(() => 1);
+    this.getListItem('listSharedGroupCount', this.listSharedGroupCount);
+    this.getListItem('sceneRecoveryData', this.sceneRecoveryData);
+    QDebug.log(`====sceneRecoveryData: ${this.sceneRecoveryData}`);
+    this.resetMaxUsePropTime();
+    this.startDay();
+  }
+
+  /** The day's counters begin anew on another weekday than last time. */
+  private startDay(): void {
+    this.savedDay = this.getItem('savedDay', -1);
+    const today = new Date().getDay();
+    if (this.savedDay === today) return;
+    this.savedDay = today;
+    this.setItem('savedDay', today);
+    this.listSharedGroupId = [];
+    this.listSharedGroupCount = [];
+    this.setItem('listSharedGroupId', []);
+    this.setItem('listSharedGroupCount', []);
+    this.curSharePersonCount = 0;
+    this.leftMainLotteryCount = MaxMainLotteryCount;
+  }
+
+  resetTempData(): void {
+    this.usePropRuler = false;
+    this.totalScore = 0;
+    this.lastBoxStep = 0;
+  }
+
+  // Storage
+
+  private setItem(key: string, value: number | readonly (number | string)[]): void {
+    storage.set(key, String(value));
+  }
+
+  /** A text that is no number counts as absent. */
+  private getItem(key: string, fallback = 0): number {
+    return numberOf(storage.get(key), fallback);
+  }
+
+  private parts(key: string): string[] {
+    return storage.get(key)?.split(',').filter(Boolean) ?? [];
+  }
+
+  /** Reads over the list in place; what is not stored keeps its value. */
+  private getListItem(key: string, list: number[]): void {
+    const text = storage.get(key);
+    if (!text) return;
+    text.split(',').forEach((part, i) => {
+      list[i] = numberOf(part, list[i] ?? 0);
+    });
+  }
+
+  // Shares of the day
+
+  containsShareGroupId(id: string): boolean {
+    const at = this.listSharedGroupId.indexOf(id);
+    const limit = QUtil.isBSG ? this.shareGroupCountBSG : this.shareGroupCountOther;
+    return at >= 0 && this.listSharedGroupCount[at]! >= limit;
+  }
+
+  addShareGroupId(id: string | null): void {
+    if (!id) {
+      this.curSharePersonCount++;
+      return;
+    }
+    const at = this.listSharedGroupId.indexOf(id);
+    if (at >= 0) this.listSharedGroupCount[at]!++;
+    else {
+      this.listSharedGroupId.push(id);
+      this.listSharedGroupCount.push(1);
+      this.setItem('listSharedGroupId', this.listSharedGroupId);
+    }
+    this.setItem('listSharedGroupCount', this.listSharedGroupCount);
+  }
+
+  isOverMaxPerson(): boolean {
+    const limit = QUtil.isBSG ? this.sharePersonCountBSG : this.sharePersonCountOther;
+    return this.curSharePersonCount >= limit;
+  }
+
+  // Pets, characters, props
+
+  setPetState(index: number, state: number): void {
+    if (index < MaxPetCount) {
+      this.listPetState[index] = state;
+      if (this.openShare) this.setItem('listPetState', this.listPetState);
+    }
+    QEventMgr.instance.sendEvent(QEventType.UPDATE_PET_COUNT);
+    if (state !== 2) return;
+    if (index === 0) QUtil.biReport(QBIEvent.clickGetPet1);
+    if (index === MaxPetCount - 1) QUtil.biReport(QBIEvent.clickGetPet12);
+  }
+
+  setPlayerState(index: number, state: number): void {
+    if (index >= MaxPlayerCount) return;
+    this.listPlayerState[index] = state;
+    this.setItem('listPlayerState', this.listPlayerState);
+  }
+
+  /** Adds to the stock; taking one also uses up one of the run's uses. */
+  setPropCount(prop: number, delta: number): void {
+    this.propCount[prop]! += delta;
+    this.setItem('propCount', this.propCount);
+    QEventMgr.instance.sendEvent(QEventType.UPDATE_PROP);
+    if (delta >= 0) return;
+    this.setUserPropTime(prop, delta);
+    QUtil.biReport(CLICK_OF_PROP[prop]!);
+  }
+
+  setPropUnlockState(prop: number, state: number): void {
+    this.propUnlockState[prop] = state;
+    this.setItem('propUnlockState', this.propUnlockState);
+    QEventMgr.instance.sendEvent(QEventType.UPDATE_PROP);
+  }
+
+  setPropUnlockProgress(prop: number, delta: number): void {
+    this.propUnlockProgress[prop]! += delta;
+    this.setItem('propUnlockProgress', this.propUnlockProgress);
+    QEventMgr.instance.sendEvent(QEventType.UPDATE_PROP);
+  }
+
+  setUserPropTime(prop: number, delta: number): void {
+    this.maxUsePropTime[prop]! += delta;
+  }
+
+  resetMaxUsePropTime(): void {
+    this.maxUsePropTime.fill(MaxUsePropTime);
+  }
+
+  getUnlockedPetCount(): number {
+    return this.listPetState.filter((state) => state === 2).length;
+  }
+
+  getUnlockedPlayerCount(): number {
+    return this.listPlayerState.filter((state) => state === 1).length;
+  }
+
+  getCanUnlockedPlayerIndex(): number {
+    return this.listPlayerState.indexOf(0);
+  }
+
+  // Revives
+
+  /** The more props are still locked, the more often a video may help. */
+  getMaxReviveCount(): number {
+    const locked = [SAW, HAMMER].filter((prop) => this.propUnlockState[prop] === 0).length;
+    return Math.max(this.minVideoReviveCount, locked === 0 ? 0 : locked + 1);
+  }
+
+  canUseShareRevive(prop: number): boolean {
+    const usable = this.propUnlockState[prop] === 1 && this.propCount[prop]! > 0;
+    return !usable && this.shareReviveFlag < this.getMaxReviveCount();
+  }
+
+  canUsePropRevive(prop: number): boolean {
+    return this.propUnlockState[prop] === 1 && this.propCount[prop]! > 0 && this.maxUsePropTime[prop]! > 0;
+  }
+
+  // The interrupted run
+
+  setSceneRecoverData(step = 0, size = 0, gap = 0, nextSize = 0, pet = 0, chest = 0): void {
+    const run = [this.totalScore, this.shareReviveFlag, ...this.maxUsePropTime];
+    this.sceneRecoveryData.splice(0, Number.POSITIVE_INFINITY, step, size, gap, nextSize, pet, chest, ...run);
+    this.setItem('sceneRecoveryData', this.sceneRecoveryData);
+  }
+
+  needRecoveryScene(): boolean {
+    return this.sceneRecoveryData[0]! > RecoveryStepCount;
+  }
+}
+
+function numberOf(text: string | null, fallback: number): number {
+  const number = text ? Number(text) : Number.NaN;
+  return Number.isFinite(number) ? number : fallback;
+}
+
+export { HAMMER, RULER, SAW };

@@ -1,0 +1,487 @@
+import { stage, timer, type Vector3 } from '#engine';
+import { QBIEvent } from '../data/QBIEvent';
+import { QGameConfig } from '../data/QGameConfig';
+import { judgeLanding, walkSeconds } from '../logic/landing';
+import { angles } from '../logic/place';
+import type { QLine } from '../logic/QLine';
+import type { QPet } from '../logic/QPet';
+import { GUIDED_STEPS, type Run } from '../logic/QPlank';
+import type { QPlatform } from '../logic/QPlatform';
+import type { QPlayer } from '../logic/QPlayer';
+import { QSequence } from '../util/QSequence';
+import { QUtil } from '../util/QUtil';
+import { PlankWorld } from './PlankWorld';
+import { QEventMgr } from './QEventMgr';
+import { QEventType } from './QEventType';
+import { HAMMER, QGameData, SAW } from './QGameData';
+import { QSceneMgr } from './QSceneMgr';
+import { QSoundMgr } from './QSoundMgr';
+import { QUIMgr, UI } from './QUIMgr';
+import { Rewards } from './Rewards';
+
+export enum GameState {
+  before = 0,
+  starting = 1,
+  ready = 2,
+  pressing = 3,
+  released = 4,
+  /** A revive is offered after a plank that was too short, or too long. */
+  reviveShort = 6,
+  reviveLong = 7,
+}
+
+/** A shorter plank was only a slip of the finger. */
+const SHORTEST_PLANK = 0.5;
+/** Seconds until the plank lies flat. */
+const LAY_DOWN = 0.3;
+/** Frames from the fall to the result. */
+const FALL_FRAMES = 80;
+const PERFECT = 4;
+/** Seconds of a repair: the plank has its length, the player walks on, the fixer leaves. */
+const REPAIR = { done: 3.6, walk: 4.1, leave: 4.3 };
+
+/** The rules of a run: hold to grow a plank, let go to lay it down, walk over it. */
+export class QGamePlay implements Run {
+  private static own: QGamePlay | null = null;
+  static get instance(): QGamePlay {
+    QGamePlay.own ??= new QGamePlay();
+    return QGamePlay.own;
+  }
+
+  curState = GameState.before;
+  /** Number of the gap before the player; 0 between runs. */
+  stepCount = 0;
+  plankStrenchSpeed = 0;
+  private world!: PlankWorld;
+  private randomDistance = 3;
+  private moveResult: -1 | 0 | 1 = 0;
+  private goodPlankLength = 0;
+  private moveEndPos!: Vector3;
+  private realPos!: Vector3;
+  private scoreMultiple = 1;
+  /** Perfect landings in a row. */
+  private bestMultiCount = 0;
+  private addScore = 0;
+  private baseScore = 0;
+  /** Waits in the cage on the next platform. */
+  private curActivePet: QPet | null = null;
+  private sequence: QSequence | null = null;
+
+  init(): void {
+    const scene = QSceneMgr.instance;
+    new Rewards(this).registerEvent();
+    this.world = new PlankWorld(scene, this, QGameData.instance.curUsePlayerIndex);
+    stage.add(scene.scene);
+    this.world.begin();
+  }
+
+  get line(): QLine {
+    return this.world.line;
+  }
+
+  get player(): QPlayer {
+    return this.world.player;
+  }
+
+  /** The only way from state to state; what does not fit is ignored. */
+  setGameState(state: GameState): void {
+    if (state === this.curState) return;
+    if (state === GameState.pressing && this.curState !== GameState.ready) return;
+    if (state === GameState.released && this.curState !== GameState.pressing) return;
+    this.curState = state;
+    if (state === GameState.starting) this.startGame();
+    else if (state === GameState.pressing) this.doMouseDown();
+    else if (state === GameState.released) this.doMouseUp();
+    else if (state === GameState.reviveShort) this.offerRevive(HAMMER);
+    else if (state === GameState.reviveLong) this.offerRevive(SAW);
+  }
+
+  release(): void {
+    this.setGameState(GameState.released);
+  }
+
+  // Start
+
+  private startGame(): void {
+    const { world } = this;
+    const data = QGameData.instance;
+    const resume = data.needRecoveryScene();
+    if (resume) this.resume();
+    this.turnOnward();
+    this.CreatePlatform(resume);
+    world.queue.gather(world.listPet.filter((pet) => data.listPetState[pet.petIndex] === 2));
+    this.setGameState(GameState.ready);
+  }
+
+  private resume(): void {
+    const data = QGameData.instance;
+    const [step, size, , , , , score, revives, ...uses] = data.sceneRecoveryData as [
+      number,
+      number,
+      ...number[],
+    ];
+    data.totalScore = score!;
+    data.shareReviveFlag = revives!;
+    data.maxUsePropTime = uses;
+    this.stepCount = step;
+    this.world.current.setType(size);
+    this.world.current.setRight(step % 2 === 1);
+  }
+
+  private turnOnward(): void {
+    const to = angles(this.player.sprite3D).set(0, this.world.current.isRight ? 270 : 360, 0);
+    this.player.turn(to);
+  }
+
+  // The way on
+
+  private CreatePlatform(resume = false): void {
+    const { world } = this;
+    const data = QGameData.instance;
+    const saved = data.sceneRecoveryData;
+    if (!resume) this.stepCount++;
+    this.plankStrenchSpeed = QGameConfig.GetPlankSpeedByStep(this.stepCount);
+    const [size, gap] = QGameConfig.getNewPlatformParam(this.stepCount);
+    this.randomDistance = resume ? saved[2]! : gap;
+    const next = world.addPlatform(this.randomDistance, resume ? saved[3]! : size, QUtil.getRandomInt(0, 2));
+
+    const pet = resume ? saved[4]! : QGameConfig.getLockedPetIndexByStep(this.stepCount);
+    this.curActivePet = this.createPlatformPet(next, pet);
+    if (this.curActivePet) next.boxData = [0, 0, 0];
+    else next.boxData = resume ? [saved[5]!, 0, 0] : QGameConfig.getBoxByStep(this.stepCount);
+    if (next.boxData[0] === 1) world.box.create(next.transBoxPos);
+
+    next.jumpUp();
+    world.cameraCtrl.moveCamera(QUtil.getMiddlePoint(world.current.place, next.place), this.randomDistance);
+    this.showLine(next);
+    const petIndex = this.curActivePet?.petIndex ?? -1;
+    data.setSceneRecoverData(
+      this.stepCount,
+      world.current.type,
+      this.randomDistance,
+      next.type,
+      petIndex,
+      next.boxData[0],
+    );
+  }
+
+  private showLine({ halfSize }: QPlatform): void {
+    const { line, current } = this.world;
+    line.setActive(this.stepCount <= GUIDED_STEPS);
+    if (this.stepCount > GUIDED_STEPS) return;
+    const toMiddle = this.randomDistance - 0.52;
+    line.setParent(current.transPlankPos);
+    line.setLength(this.randomDistance - 0.53, toMiddle - halfSize, toMiddle + halfSize);
+    line.setColor('#ffffff');
+  }
+
+  private createPlatformPet(platform: QPlatform, index: number): QPet | null {
+    const pet = this.world.listPet[index];
+    if (!pet || QGameData.instance.listPetState[index] !== 0) return null;
+    this.world.cagePet(pet, platform);
+    if (index === 0) timer.once(1200, this, this.showHelp, pet);
+    return pet;
+  }
+
+  private showHelp(pet: QPet): void {
+    if (this.curActivePet !== pet) return;
+    const point = this.world.toStage(pet.sprite3D.worldPosition);
+    QEventMgr.instance.sendEvent(QEventType.IN_GAME_HELP_TIPS, point);
+  }
+
+  // Plank
+
+  private doMouseDown(): void {
+    QSoundMgr.instance.playSfx(QSoundMgr.InGamePlankGrowing, 0);
+    const longest = this.randomDistance + 1;
+    this.world.current.plank.stretch(longest);
+    if (QGameData.instance.usePropRuler) this.world.growRuler(longest);
+  }
+
+  private doMouseUp(): void {
+    const { world } = this;
+    const { plank } = world.current;
+    QSoundMgr.instance.stopSfx(QSoundMgr.InGamePlankGrowing);
+    QSoundMgr.instance.playSfx(QSoundMgr.InGamePlankWhoosh);
+    world.stopRuler();
+    if (plank.length < SHORTEST_PLANK) {
+      QUIMgr.instance.createUI(UI.UI_RemindTips, '按下屏幕');
+      plank.stop(0, true);
+      this.setGameState(GameState.ready);
+      return;
+    }
+    plank.stop(LAY_DOWN);
+    QGameData.instance.usePropRuler = false;
+    const walk = this.calcEndPos(plank.length);
+    if (this.moveResult !== 0) QGameData.instance.setSceneRecoverData();
+    else if (this.curActivePet) world.queue.keepAway(true);
+    if (this.moveResult < 0) world.queue.follow(false);
+
+    const seconds = walkSeconds(walk);
+    this.sequence = QSequence.create()
+      .add(LAY_DOWN, this.walkOver, this, seconds)
+      .add(LAY_DOWN + seconds, this.arrive, this);
+    if (this.moveResult === 0)
+      this.sequence.add(LAY_DOWN + seconds + 0.2, this.player.play, this.player, 'idle01');
+    this.sequence.start();
+  }
+
+  /** Where the plank ends and how far the player will walk. */
+  private calcEndPos(length: number): number {
+    const { current, next } = this.world;
+    const { foot } = current;
+    this.goodPlankLength = foot.distanceTo(next!.place);
+    const landing = judgeLanding(length, this.goodPlankLength, next!.halfSize);
+    this.moveResult = landing.result;
+    if (landing.result === 0) {
+      this.moveEndPos = next!.place;
+      this.realPos = next!.place;
+      this.score(landing.multiplier);
+      return length;
+    }
+    this.moveEndPos = current.onward(foot, landing.safeLength);
+    this.realPos = current.onward(foot, length);
+    return this.canRevive ? landing.safeLength : length;
+  }
+
+  private get missingProp(): number {
+    return this.moveResult < 0 ? HAMMER : SAW;
+  }
+
+  private get canRevive(): boolean {
+    const data = QGameData.instance;
+    return data.canUseShareRevive(this.missingProp) || data.canUsePropRevive(this.missingProp);
+  }
+
+  /** Perfect landings in a row are worth more each time; rescued pets multiply everything. */
+  private score(multiplier: number): void {
+    const data = QGameData.instance;
+    this.scoreMultiple = multiplier;
+    this.bestMultiCount = multiplier === PERFECT ? this.bestMultiCount + 1 : 0;
+    this.baseScore = data.getUnlockedPetCount() + 1;
+    this.addScore = this.baseScore * (this.bestMultiCount > 0 ? 3 + this.bestMultiCount : multiplier);
+    data.totalScore += this.addScore;
+  }
+
+  private tellScore(point: { x: number; y: number }): void {
+    QSoundMgr.instance.playGetScoreSound(this.scoreMultiple, this.bestMultiCount);
+    const { scoreMultiple, addScore, bestMultiCount, baseScore } = this;
+    QEventMgr.instance.sendEvent(QEventType.UPDATE_SCORE, [
+      scoreMultiple,
+      addScore,
+      point,
+      bestMultiCount,
+      baseScore,
+    ]);
+  }
+
+  // Walk
+
+  private walkOver(seconds: number): void {
+    const { world } = this;
+    QEventMgr.instance.sendEvent(QEventType.IN_GAME_HELP_HIDE);
+    if (this.moveResult === 0) {
+      world.celebrate(world.next!.place);
+      this.tellScore(world.toStage(world.current.place));
+    }
+    if (this.moveResult >= 0) {
+      world.box.open();
+      world.cage.open();
+      this.curActivePet?.play('birth');
+    }
+    const stops = this.moveResult === 0 || this.canRevive;
+    this.player.move(stops ? this.moveEndPos : this.realPos, seconds);
+  }
+
+  private arrive(): void {
+    if (this.moveResult === 0) {
+      this.successToEndPos();
+      return;
+    }
+    if (this.moveResult > 0) this.world.queue.follow(false);
+    if (!this.canRevive) {
+      this.failToEndPos();
+      return;
+    }
+    this.player.play('idle01');
+    this.setGameState(this.moveResult < 0 ? GameState.reviveShort : GameState.reviveLong);
+  }
+
+  private successToEndPos(): void {
+    const { world } = this;
+    QSoundMgr.instance.stopSfx(QSoundMgr.InGameWalk);
+    world.cage.remove();
+    world.box.remove();
+    const pet = this.curActivePet;
+    if (pet && QGameData.instance.listPetState[pet.petIndex] === 0) {
+      world.freePet(pet, world.next!);
+      QUIMgr.instance.createUI(UI.UI_GetPetTips, pet.petIndex);
+    } else if (world.next!.boxData[0] === 1) QUIMgr.instance.createUI(UI.UI_Dial, [1, false]);
+    this.readyToNext();
+  }
+
+  private readyToNext(): void {
+    const { world } = this;
+    this.player.sprite3D.position.copy(world.next!.place);
+    world.current = world.next!;
+    if (QGameData.instance.usePropRuler) world.setRuler();
+    this.CreatePlatform();
+    this.turnOnward();
+    this.setGameState(GameState.ready);
+  }
+
+  private failToEndPos(): void {
+    const { world } = this;
+    this.player.fall();
+    if (this.moveResult < 0) world.current.plank.fall();
+    else {
+      QSoundMgr.instance.stopSfx(QSoundMgr.InGameWalk);
+      world.cage.remove();
+      world.box.remove();
+      this.showCagedPet(false);
+    }
+    timer.afterFrames(FALL_FRAMES, this, this.doGameOver);
+  }
+
+  private showCagedPet(on: boolean): void {
+    const pet = this.curActivePet;
+    if (pet && QGameData.instance.listPetState[pet.petIndex] === 0) pet.setActive(on);
+  }
+
+  private doGameOver(): void {
+    QUIMgr.instance.removeAllUI();
+    QUIMgr.instance.createUI(UI.UI_HighResult);
+  }
+
+  // Revive
+
+  private offerRevive(prop: number): void {
+    QSoundMgr.instance.stopSfx(QSoundMgr.InGameWalk);
+    QGameData.instance.setSceneRecoverData();
+    QUIMgr.instance.createUI(UI.UI_UsePropDialog, prop);
+  }
+
+  /** The answer to the offer. The plank is mended, or the player falls. */
+  doUseReviveProp(granted: boolean): void {
+    if (granted) this.repair();
+    else if (this.moveResult > 0) {
+      const seconds = walkSeconds(this.moveEndPos.distanceTo(this.realPos));
+      this.player.move(this.realPos, seconds);
+      this.sequence = QSequence.create().add(seconds, this.failToEndPos, this);
+      this.sequence.start();
+    } else this.failToEndPos();
+  }
+
+  private repair(): void {
+    const { world } = this;
+    const seconds = walkSeconds(this.moveEndPos.distanceTo(world.next!.place));
+    const done = REPAIR.walk + seconds;
+    this.sequence = QSequence.create()
+      .add(0, this.beginRepair, this)
+      .add(REPAIR.done, this.endRepair, this)
+      .add(REPAIR.walk, this.walkRepaired, this, seconds)
+      .add(done, this.successToEndPos, this)
+      .add(done + 0.2, this.player.play, this.player, 'idle01');
+    this.sequence.start();
+  }
+
+  /** The fixer needs the place, so what waits there makes room. */
+  private beginRepair(): void {
+    const { world } = this;
+    world.box.showForTemp(false);
+    world.cage.showForTemp(false);
+    this.showCagedPet(false);
+    const place = world.next!.place;
+    const spot = this.moveResult > 0 ? world.current.onward(place, 0.4) : place;
+    world.fixRole.startFix(this.missingProp, spot, angles(this.player.sprite3D), REPAIR.leave);
+  }
+
+  private endRepair(): void {
+    this.world.current.plank.length = this.goodPlankLength;
+    this.score(PERFECT);
+    this.tellScore({ x: 0, y: 0 });
+  }
+
+  private walkRepaired(seconds: number): void {
+    const { world } = this;
+    world.box.showForTemp(true);
+    this.showCagedPet(true);
+    world.queue.follow(true);
+    this.player.move(world.next!.place, seconds);
+  }
+
+  /** A revive that was paid for by an ad. One that comes when the offer has gone does nothing. */
+  reviveByAd(): boolean {
+    if (!QUIMgr.instance.isOpen(UI.UI_UsePropDialog)) return false;
+    QUIMgr.instance.removeUI(UI.UI_UsePropDialog);
+    QEventMgr.instance.sendEvent(QEventType.IN_GAME_HELP_HIDE);
+    QGameData.instance.shareReviveFlag++;
+    this.doUseReviveProp(true);
+    QUtil.biReport(QBIEvent.clickUseRevive);
+    return true;
+  }
+
+  // Pets
+
+  /** Counts once, also when the ad was watched to its end only after the offer was closed. */
+  doUnlockPet(index: number): void {
+    const data = QGameData.instance;
+    if (data.listPetState[index] === 2) return;
+    const pet = this.world.listPet[index]!;
+    if (this.stepCount > 0) {
+      if (!pet.sprite3D.active) this.world.freePet(pet, this.world.current);
+      this.world.queue.join(pet);
+    }
+    data.setPetState(index, 2);
+    QEventMgr.instance.sendEvent(QEventType.SAVE_PET, index);
+  }
+
+  leavePetBehind(index: number): void {
+    this.world.queue.keepAway(false);
+    this.world.listPet[index]!.setActive(false);
+  }
+
+  showUIPet(index: number): void {
+    this.world.showUIPet(index);
+  }
+
+  resetUIPet(): void {
+    this.world.resetUIPet();
+  }
+
+  // Ruler
+
+  /** Lays a ruler beside the coming plank. */
+  doUseRuler(flag: boolean): boolean {
+    const data = QGameData.instance;
+    if (!flag || data.usePropRuler || this.curState !== GameState.ready) return false;
+    data.usePropRuler = true;
+    this.world.setRuler();
+    data.setPropCount(0, -1);
+    return true;
+  }
+
+  // Between runs
+
+  reset(): void {
+    const data = QGameData.instance;
+    this.sequence?.destroy();
+    timer.clearAll(this);
+    this.curActivePet = null;
+    this.bestMultiCount = 0;
+    this.stepCount = 0;
+    this.world.reset();
+    data.shareReviveFlag = 0;
+    data.resetMaxUsePropTime();
+    data.resetTempData();
+    data.setSceneRecoverData();
+  }
+
+  risePlatform(units = 4): void {
+    this.world.risePlatform(units);
+  }
+
+  resetPlatform(): void {
+    this.world.cameraCtrl.reset();
+  }
+}

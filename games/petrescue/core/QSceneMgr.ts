@@ -1,0 +1,72 @@
+import { loadWorld, type Node3, type World } from '#engine';
+import { QGameConfig } from '../data/QGameConfig';
+
+const SCENE_PATH = 'res/scene/planks.ls';
+
+/** The 3D world, and the templates in it: single things that the game moves about, shows and hides. */
+export class QSceneMgr {
+  private static own: QSceneMgr | null = null;
+  static get instance(): QSceneMgr {
+    QSceneMgr.own ??= new QSceneMgr();
+    return QSceneMgr.own;
+  }
+
+  scene!: World;
+  camera!: Node3;
+  sceneNode!: Node3;
+  platformPrefab!: Node3;
+  rulerPrefab!: Node3;
+  linePrefab!: Node3;
+  boxPrefab!: Node3;
+  cagePrefab!: Node3;
+  fixRolePrefab!: Node3;
+  fxBingo!: Node3;
+  /** Shows one pet on the screen of pets. */
+  transUIPetPos!: Node3;
+  listPlayerPrefab: Node3[] = [];
+  /** In rescue order. */
+  listPetPrefab: Node3[] = [];
+
+  /** false: the scene could not be loaded. */
+  async loadScene(): Promise<boolean> {
+    const scene = await loadWorld(SCENE_PATH);
+    if (!scene) return false;
+    this.collect(scene);
+    return true;
+  }
+
+  private collect(scene: World): void {
+    this.scene = scene;
+    this.camera = must(scene.root, 'Camera');
+    this.sceneNode = must(scene.root, 'Scene');
+    this.platformPrefab = must(this.sceneNode, 'Platform');
+    this.rulerPrefab = hidden(must(this.sceneNode, 'Ruler'));
+    this.linePrefab = hidden(must(this.sceneNode, 'Line'));
+    this.fxBingo = hidden(must(this.sceneNode, 'FxBingo'));
+    this.fixRolePrefab = hidden(must(this.sceneNode, 'FixRole'));
+    // There is one chest and one cage; platforms copied from the template must not have their own.
+    this.boxPrefab = hidden(must(this.platformPrefab, 'BoxPos', 'Box'));
+    this.cagePrefab = hidden(must(this.platformPrefab, 'CagePos', 'Cage'));
+    this.sceneNode.add(this.boxPrefab);
+    this.sceneNode.add(this.cagePrefab);
+    this.listPlayerPrefab = QGameConfig.ListPlayerModelIndex.map((model) =>
+      hidden(must(this.sceneNode, 'Player', `role${model}`)),
+    );
+    this.listPetPrefab = QGameConfig.ListPetModelIndex.map((model) =>
+      hidden(must(this.sceneNode, 'Npc', `pet${model}_1`)),
+    );
+    this.transUIPetPos = hidden(must(scene.root, 'UI', 'PetPos'));
+  }
+}
+
+function must(root: Node3, ...path: string[]): Node3 {
+  let node: Node3 | null = root;
+  for (const name of path) node = node?.child(name) ?? null;
+  if (!node) throw new Error(`${SCENE_PATH} has no ${path.join('/')}`);
+  return node;
+}
+
+function hidden(node: Node3): Node3 {
+  node.active = false;
+  return node;
+}

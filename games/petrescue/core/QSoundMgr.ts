@@ -1,0 +1,67 @@
+import { sound } from '#engine';
+import { QGameConst } from '../data/QGameConst';
+import { QUtil } from '../util/QUtil';
+import { QGameData } from './QGameData';
+
+const MALE = 1;
+
+/** The game's sounds. The switch lasts as long as the page. */
+export class QSoundMgr {
+  private static own: QSoundMgr | null = null;
+  static get instance(): QSoundMgr {
+    QSoundMgr.own ??= new QSoundMgr();
+    return QSoundMgr.own;
+  }
+
+  static readonly path = 'res/sound/';
+  static readonly InGamePlankGrowing = 'ingame_plank_growing';
+  static readonly InGamePlankWhoosh = 'ingame_plank_whoosh';
+  static readonly InGameWalk = 'ingame_walk';
+  static readonly LotteryLoop = 'zhuanpan';
+  static readonly GetProp = 'huode';
+  static readonly PropLong = 'chuizi';
+  static readonly PropShort = 'suoduanju';
+
+  private on = true;
+
+  get isSoundOn(): boolean {
+    return this.on;
+  }
+  /** Off also ends what is to be heard just now. */
+  set isSoundOn(on: boolean) {
+    this.on = on;
+    if (!on) sound.stop();
+  }
+
+  /** `loops` 0: until it is stopped. */
+  playSfx(name: string, loops = 1): void {
+    if (this.on) sound.play(fileOf(name), { loops });
+  }
+
+  stopSfx(name: string): void {
+    if (this.on) sound.stop(fileOf(name));
+  }
+
+  playFallSound(): void {
+    this.playSfx(`${this.voice('man_fall_', 'woman_fall_')}${QUtil.getRandomInt(1, 2)}`);
+  }
+
+  /** Not at every turn. */
+  playTurnSound(): void {
+    const number = QUtil.getRandomInt(1, 8);
+    // The women's files are spelled this way.
+    if (number <= 4) this.playSfx(`${this.voice('man_turn_', 'woman_trun_')}${number}`);
+  }
+
+  /** Perfect landings in a row sound better each time. */
+  playGetScoreSound(multiplier: number, perfects: number): void {
+    const number = multiplier < 4 ? multiplier : Math.min(6, 3 + perfects);
+    this.playSfx(`ingame_score_${number}`);
+  }
+
+  private voice(male: string, female: string): string {
+    return QGameConst.RoleSex[QGameData.instance.curUsePlayerIndex] === MALE ? male : female;
+  }
+}
+
+const fileOf = (name: string): string => `${QSoundMgr.path}${name}.mp3`;

@@ -1,0 +1,72 @@
+import { type QShareParam, ShareType } from '../logic/QShareParam';
+import { QEventMgr } from './QEventMgr';
+import { QEventType } from './QEventType';
+import { QGameData } from './QGameData';
+import type { QGamePlay } from './QGamePlay';
+import { QUIMgr, UI } from './QUIMgr';
+
+/** Ads to be watched until a prop is unlocked. */
+const UNLOCK_STEPS = 2;
+
+/** Pays what was asked for when its ad has been watched. */
+export class Rewards {
+  constructor(private readonly game: QGamePlay) {}
+
+  registerEvent(): void {
+    const events = QEventMgr.instance;
+    events.register(QEventType.SHARE_SUCCESS, this.shareSuccessHandler, this);
+    events.register(QEventType.SHARE_CANCEL, this.shareCancelHandler, this);
+    events.register(QEventType.PLAY_VIDEO_AD_SUCCESS, this.playVideoAdSuccessHandler, this);
+  }
+
+  /** Pays like a video, and counts as a share of the day. */
+  private shareSuccessHandler(param: QShareParam): void {
+    if (this.pay(param)) QGameData.instance.addShareGroupId(param.openGroudId ?? null);
+  }
+
+  private playVideoAdSuccessHandler(param: QShareParam): void {
+    this.pay(param);
+  }
+
+  private pay(param: QShareParam): boolean {
+    switch (param.shareType) {
+      case ShareType.pet:
+        QUIMgr.instance.removeUI(UI.UI_GetPetTips);
+        this.game.doUnlockPet(param.petIndex!);
+        return true;
+      case ShareType.unlockProp:
+        unlockPropSuccess(param);
+        return true;
+      case ShareType.revive:
+        return this.game.reviveByAd();
+      default:
+        return false;
+    }
+  }
+
+  private shareCancelHandler({ shareType, petIndex }: QShareParam): void {
+    if (shareType === ShareType.pet) this.game.leavePetBehind(petIndex!);
+  }
+}
+
+function unlockPropSuccess({ propType = 0, gongxiType }: QShareParam): void {
+  const data = QGameData.instance;
+  if (data.propUnlockState[propType] === 1) return;
+  if (data.propUnlockProgress[propType]! < UNLOCK_STEPS) data.setPropUnlockProgress(propType, 1);
+  if (data.propUnlockProgress[propType]! < UNLOCK_STEPS) {
+    QUIMgr.instance.createUI(UI.UI_UnlockProp, propType);
+    return;
+  }
+  QUIMgr.instance.removeUI(UI.UI_UnlockProp);
+  data.setPropUnlockState(propType, 1);
+  QUIMgr.instance.createUI(UI.UI_GongXi, [propType, gongxiType]);
+}
+
+/** May a share be rewarded, or has today seen enough of them? */
+export function judgeShareGroupSuccess({ openGroudId }: QShareParam): boolean {
+  const data = QGameData.instance;
+  if (data.shareSuccessTest) return true;
+  const over = openGroudId ? data.containsShareGroupId(openGroudId) : data.isOverMaxPerson();
+  if (over) QUIMgr.instance.createUI(UI.UI_RemindTips, 'no change');
+  return !over;
+}

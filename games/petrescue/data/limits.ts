@@ -1,0 +1,8 @@
+/** How many there are of what, and what a day or a run allows. */
+export const MaxPetCount = 12;
+export const MaxPlayerCount = 8;
+export const MaxMainLotteryCount = 2;
+/** A run resumes only beyond this step. */
+export const RecoveryStepCount = 1;
+/** Uses of each prop in one run. */
+export const MaxUsePropTime = 3;

@@ -1,0 +1,47 @@
+import { HttpUtil } from './HttpUtil';
+import { SystemInfo, UserInfo } from './records';
+import { Util } from './Util';
+
+const PARAMETERS = 9;
+let deviceId = '';
+
+/** What players do, one line of tab-separated text for each click. Only a mini-game host lets the lines out. */
+export const BiLog = {
+  clickStat(eventId: number, params: readonly unknown[] = []): void {
+    const list = [...params, ...new Array<number>(Math.max(0, PARAMETERS - params.length)).fill(0)];
+    BiLog.uploadClickStatLogTimely(`${BiLog.assemblelog(eventId, list)}\n`);
+  },
+
+  assemblelog(eventId: number, params: readonly unknown[]): string {
+    deviceId ||= Util.getLocalUUID();
+    const fields = [
+      SystemInfo.cloudId,
+      '1', // kind of record
+      Date.now(),
+      '0', // number of the record
+      '0', // received: the server's to fill in
+      eventId,
+      UserInfo.userId || '0',
+      SystemInfo.gameId,
+      SystemInfo.clientId,
+      deviceId,
+      '#IP', // the server's, too
+      '0', // network
+      '0', // maker of the phone
+      UserInfo.model,
+      '0', // carrier
+      ...params,
+      '0',
+    ];
+    return BiLog.trimTab0(fields.map((field) => String(field ?? '')).join('\t'));
+  },
+
+  /** Fields at the end that say nothing are left out. */
+  trimTab0(text = ''): string {
+    return text.replace(/(\t0)+$/, '');
+  },
+
+  uploadClickStatLogTimely(text: string): void {
+    if (text) HttpUtil.httpPost(SystemInfo.biLogServer, text);
+  },
+};

@@ -1,0 +1,49 @@
+import type { QPet } from './QPet';
+import type { QPlayer } from './QPlayer';
+
+/** Landing at a cage, the first pet keeps away from it. */
+const FAR_BEHIND = 11;
+const CLOSE_BEHIND = 6;
+
+/** The rescued pets, oldest first. The newest walks behind the player, each other one behind the next newer. */
+export class PetQueue {
+  private pets: QPet[] = [];
+
+  constructor(private readonly player: QPlayer) {}
+
+  private get head(): QPet | undefined {
+    return this.pets.at(-1);
+  }
+
+  /** All together at the player's place; each is seen when there is room for it. */
+  gather(pets: QPet[]): void {
+    this.pets = pets;
+    pets.forEach((pet, i) => {
+      pet.setActive(true);
+      pet.sprite3D.scale.setScalar(0);
+      pet.sprite3D.position.copy(this.player.sprite3D.position);
+      pet.setFollowTarget((pets[i + 1] ?? this.player).sprite3D, false);
+    });
+  }
+
+  join(pet: QPet): void {
+    if (this.pets.includes(pet)) return;
+    this.head?.setFollowTarget(pet.sprite3D);
+    this.pets.push(pet);
+    pet.setFollowTarget(this.player.sprite3D);
+  }
+
+  /** false while the player is in danger. */
+  follow(on: boolean): void {
+    this.head?.followTargetCtrl?.breakFollow(!on);
+  }
+
+  keepAway(on: boolean): void {
+    this.head?.followTargetCtrl?.setStopCount(on ? FAR_BEHIND : CLOSE_BEHIND);
+  }
+
+  dismiss(): void {
+    for (const pet of this.pets) pet.reset();
+    this.pets = [];
+  }
+}

@@ -1,0 +1,40 @@
+import type { Node3 } from '#engine';
+import { QFollowTarget } from '../util/QFollowTarget';
+import { SHOWN_SCALE } from './QPlayer';
+
+/** One of the twelve, caged, free or in the queue behind the player. */
+export class QPet {
+  private follower: QFollowTarget | null = null;
+
+  constructor(
+    readonly sprite3D: Node3,
+    /** In rescue order. */
+    readonly petIndex: number,
+  ) {
+    sprite3D.scale.setScalar(SHOWN_SCALE);
+  }
+
+  /** `shown` false: appears only when its target has moved on. */
+  setFollowTarget(target: Node3, shown = true): void {
+    this.follower ??= this.sprite3D.addScript(QFollowTarget);
+    this.follower.setTarget(target, shown);
+  }
+
+  get followTargetCtrl(): QFollowTarget | null {
+    return this.follower;
+  }
+
+  setActive(on: boolean): void {
+    this.sprite3D.active = on;
+    if (on) this.play('idle01');
+  }
+
+  play(animation: string): void {
+    this.sprite3D.animator?.play(animation);
+  }
+
+  reset(): void {
+    this.setActive(false);
+    this.follower?.setTarget(null);
+  }
+}

@@ -1,0 +1,107 @@
+import { Ease, type Node3, timer, Vector3 } from '#engine';
+import { QTweenPosition, QTweenRotation } from '../util/QTween';
+import { angles } from './place';
+import type { QLine } from './QLine';
+
+/** Standing up. At rest it lies flat towards the next platform. */
+const UPRIGHT = new Vector3(0, 0, -90);
+const FLAT = new Vector3();
+/** Seconds that the guide line is seen after the release. */
+const LINE_STAYS = 200;
+
+/** What a plank needs to know of the run. */
+export interface Run {
+  /** Units per second. */
+  readonly plankStrenchSpeed: number;
+  readonly stepCount: number;
+  readonly line: QLine;
+  /** It is as long as it may get, and lets itself go. */
+  release(): void;
+}
+
+/** The first steps have a guide line. */
+export const GUIDED_STEPS = 3;
+
+/** Grows while the player holds, and falls flat on release. Its length is its x scale. */
+export class QPlank {
+  private inStretching = false;
+  private maxLen = 0;
+  private colorCount = 0;
+
+  constructor(
+    readonly sprite3D: Node3,
+    private readonly run: Run,
+  ) {}
+
+  get length(): number {
+    return this.sprite3D.scale.x;
+  }
+  set length(length: number) {
+    this.sprite3D.scale.set(length, 1, 1);
+    this.sprite3D.active = length > 0;
+  }
+
+  stretch(maxLen: number): void {
+    this.maxLen = maxLen;
+    this.colorCount = 0;
+    this.inStretching = true;
+    timer.everyFrame(this, this.grow);
+  }
+
+  private grow(): void {
+    if (this.length < this.maxLen) {
+      this.length += (timer.delta / 1000) * this.run.plankStrenchSpeed;
+      if (this.run.stepCount <= GUIDED_STEPS) this.colourLine();
+    } else this.run.release();
+  }
+
+  /** Green when it would land on the spot, red when it is too long; each once in a press. */
+  private colourLine(): void {
+    const { line } = this.run;
+    if (this.colorCount === 0 && this.length >= line.perfectLength) {
+      line.setColor('#3fd45f');
+      this.colorCount = 1;
+    } else if (this.colorCount === 1 && this.length >= line.maxLength) {
+      line.setColor('#ff4a4a');
+      this.colorCount = 2;
+    }
+  }
+
+  /** Lays it down, or lets it vanish when the press was too short to count. */
+  stop(seconds = 0.2, vanish = false): void {
+    if (!this.inStretching) return;
+    this.inStretching = false;
+    timer.clear(this, this.grow);
+    if (vanish) {
+      this.length = 0;
+      return;
+    }
+    if (this.run.stepCount <= GUIDED_STEPS) {
+      const { line } = this.run;
+      if (this.length <= line.minLength) line.setColor('#ff4a4a');
+      timer.once(LINE_STAYS, line, line.setActive, false);
+    }
+    this.turnTo(FLAT, seconds, Ease.strongIn);
+  }
+
+  /** Tumbles down into the haze. */
+  fall(): void {
+    const { x, y } = this.sprite3D.euler;
+    this.turnTo(new Vector3(x, y, 180), 1);
+    const from = this.sprite3D.position.clone();
+    const to = from.clone().add(new Vector3(2, -20, 2));
+    QTweenPosition.DoTween(this.sprite3D, { from, to, seconds: 2 });
+  }
+
+  reset(): void {
+    this.sprite3D.getScript(QTweenPosition)?.stop();
+    this.sprite3D.getScript(QTweenRotation)?.stop();
+    this.sprite3D.position.set(0, 0, 0);
+    this.sprite3D.euler.copy(UPRIGHT);
+    this.length = 0;
+  }
+
+  private turnTo(to: Vector3, seconds: number, ease = Ease.linear): void {
+    QTweenRotation.DoTween(this.sprite3D, { from: angles(this.sprite3D), to, seconds, ease });
+  }
+}

@@ -1,0 +1,106 @@
+import { Ease, type Node3, Vector3 } from '#engine';
+import { QGameConfig } from '../data/QGameConfig';
+import { QTweenPosition } from '../util/QTween';
+import { QPlank, type Run } from './QPlank';
+
+const RISE = 2;
+
+/** One pillar: its anchors, its size and colour, and the plank that grows from it. */
+export class QPlatform {
+  /** The next platform lies towards -x; otherwise towards +z. */
+  isRight = true;
+  /** Size class. */
+  type = 0;
+  color = 0;
+  /** First value 1: carries a chest. */
+  boxData = [0, 0, 0];
+  readonly plank: QPlank;
+  readonly transRoot: Node3;
+  readonly transPlankPos: Node3;
+  readonly transPlayerPos: Node3;
+  readonly transBoxPos: Node3;
+  readonly transCagePos: Node3;
+  private readonly finalPos = new Vector3();
+  /** By size class and colour. */
+  private readonly listModel: Node3[][];
+
+  constructor(
+    readonly sprite3D: Node3,
+    run: Run,
+    type = 0,
+  ) {
+    const node = (...path: string[]): Node3 => path.reduce((at, name) => at.child(name)!, sprite3D);
+    this.transRoot = node('Root');
+    this.transPlankPos = node('Root', 'PlankPos');
+    this.transPlayerPos = node('Root', 'PlayerPos');
+    this.transBoxPos = node('BoxPos');
+    this.transCagePos = node('CagePos');
+    this.plank = new QPlank(node('Root', 'PlankPos', 'Plank'), run);
+    this.listModel = [1, 2, 3].map((size) =>
+      [1, 2, 3].map((color) => node(`Model${size}`, `Bottom${color}`)),
+    );
+    this.setType(type);
+  }
+
+  get halfSize(): number {
+    return QGameConfig.listPlatformSize[this.type]! / 2;
+  }
+
+  setType(type: number, color = 0): void {
+    this.type = type;
+    this.color = color;
+    this.listModel.forEach((colors, size) => {
+      colors.forEach((model, c) => {
+        model.active = size === type && c === color;
+      });
+    });
+  }
+
+  /** Faces the way on. */
+  setRight(isRight: boolean): void {
+    this.isRight = isRight;
+    this.transRoot.euler.copy(new Vector3(0, isRight ? 0 : 90, 0));
+  }
+
+  /** Where something lies that is `distance` further on from a point of this platform. */
+  onward(from: Vector3, distance: number): Vector3 {
+    return from.clone().add(this.isRight ? new Vector3(-distance, 0, 0) : new Vector3(0, 0, distance));
+  }
+
+  /** Where it stands once it has risen. */
+  setFinalPos(position: Vector3): void {
+    this.finalPos.copy(position);
+    this.sprite3D.position.copy(position);
+  }
+
+  /** The middle of its top: where one lands and stands. */
+  get place(): Vector3 {
+    return this.finalPos.clone();
+  }
+
+  /** Where the plank's foot stands. */
+  get foot(): Vector3 {
+    const { finalPos, transPlankPos, sprite3D } = this;
+    return transPlankPos.worldPosition.sub(sprite3D.worldPosition).add(finalPos);
+  }
+
+  /** Springs up out of the haze. */
+  jumpUp(): void {
+    const to = this.place;
+    const from = to.clone().setY(to.y - RISE);
+    this.sprite3D.position.copy(from);
+    this.setActive(true);
+    QTweenPosition.DoTween(this.sprite3D, { from, to, seconds: 1, ease: Ease.elasticOut });
+  }
+
+  setActive(on: boolean): void {
+    this.sprite3D.active = on;
+  }
+
+  reset(): void {
+    this.sprite3D.getScript(QTweenPosition)?.stop();
+    this.setFinalPos(new Vector3());
+    this.setRight(true);
+    this.setType(0);
+  }
+}

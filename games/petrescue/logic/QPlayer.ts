@@ -1,0 +1,66 @@
+import { type Node3, Vector3 } from '#engine';
+import { QSoundMgr } from '../core/QSoundMgr';
+import { QGameConfig } from '../data/QGameConfig';
+import { QTweenPosition, QTweenRotation } from '../util/QTween';
+import { angles } from './place';
+
+export const SHOWN_SCALE = 5;
+
+/** The character in use. */
+export class QPlayer {
+  sprite3D!: Node3;
+
+  constructor(
+    private readonly models: readonly Node3[],
+    index: number,
+  ) {
+    this.setModel(index);
+  }
+
+  setModel(index: number): void {
+    const before = this.sprite3D as Node3 | undefined;
+    if (before) before.active = false;
+    this.sprite3D = this.models[index]!;
+    if (before) this.sprite3D.position.copy(before.position);
+    this.sprite3D.active = true;
+    this.pose();
+  }
+
+  private pose(): void {
+    this.sprite3D.scale.setScalar(SHOWN_SCALE);
+    this.sprite3D.euler.copy(new Vector3(0, 90, 0));
+    this.play('idle02');
+  }
+
+  play(animation: string): void {
+    this.sprite3D.animator?.play(animation);
+  }
+
+  turn(to: Vector3): void {
+    QSoundMgr.instance.playTurnSound();
+    this.play('jump');
+    QTweenRotation.DoTween(this.sprite3D, {
+      from: angles(this.sprite3D),
+      to,
+      seconds: QGameConfig.PlayerJumpTime,
+    });
+  }
+
+  move(to: Vector3, seconds: number): void {
+    QSoundMgr.instance.playSfx(QSoundMgr.InGameWalk);
+    this.play('walk');
+    QTweenPosition.DoTween(this.sprite3D, { from: this.sprite3D.position.clone(), to, seconds });
+  }
+
+  fall(): void {
+    QSoundMgr.instance.playFallSound();
+    this.play('die');
+  }
+
+  reset(): void {
+    this.sprite3D.getScript(QTweenPosition)?.stop();
+    this.sprite3D.getScript(QTweenRotation)?.stop();
+    this.sprite3D.position.set(0, 0, 0);
+    this.pose();
+  }
+}

@@ -1,0 +1,21 @@
+/** What a rewarded request is for. */
+export enum ShareType {
+  unlockProp = 1,
+  dial = 2,
+  pet = 3,
+  groupRank = 4,
+  revive = 7,
+}
+
+/** One request for a reward. It comes back unchanged when the ad has been watched. */
+export interface QShareParam {
+  shareType: ShareType;
+  /** In rescue order. */
+  petIndex?: number;
+  propType?: number;
+  /** Kind of the congratulation that follows. */
+  gongxiType?: number;
+  /** Given by a mini-game host when the player shared with a group. */
+  openGroudId?: string | null;
+  shareTicket?: string | null;
+}
