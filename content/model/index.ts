@@ -8,6 +8,7 @@ export * from './figure/body';
 export * from './figure/figure';
 export * from './figure/pose';
 export * from './figure/skeleton';
+export * from './figure/still';
 export * from './gltf';
 export * from './material';
 export * from './part';

@@ -109,6 +109,29 @@ export class Shape {
     return new Shape({ ...this.vertices, position, normal }, index);
   }
 
+  /** Bends or bulges it: `move` changes each point in place. Needs vertices where it should bend. */
+  warp(move: (point: Vector3) => void): Shape {
+    const position = this.vertices.position.slice();
+    const normal = this.vertices.normal.slice();
+    const [at, out, along, across] = Array.from({ length: 4 }, () => new Vector3());
+    const step = 1e-4;
+    for (let i = 0; i < position.length; i += 3) {
+      at.fromArray(position, i);
+      out.fromArray(normal, i);
+      // Two short walks over the surface, at right angles: bent, they still span it.
+      along
+        .set(Math.abs(out.x) > 0.8 ? 0 : 1, Math.abs(out.x) > 0.8 ? 1 : 0, 0)
+        .cross(out)
+        .normalize();
+      across.crossVectors(out, along).multiplyScalar(step).add(at);
+      along.multiplyScalar(step).add(at);
+      for (const point of [at, along, across]) move(point);
+      at.toArray(position, i);
+      along.sub(at).cross(across.sub(at)).normalize().toArray(normal, i);
+    }
+    return new Shape({ ...this.vertices, position, normal }, this.index);
+  }
+
   // ---- Colour
 
   paint(color: Paint | Brush): Shape {

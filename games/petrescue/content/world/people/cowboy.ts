@@ -1,4 +1,4 @@
-import { type Biped, box, clay, cut, drum, egg, extrude, limb, ring, star } from '#content/model';
+import { type Biped, box, clay, cut, drum, egg, extrude, lathe, limb, ring, star } from '#content/model';
 import { hair, person } from './person';
 
 /** A hat as wide as the prairie. */
@@ -16,15 +16,23 @@ export function cowboy(): Biped {
   );
   hair(one, '#d98a3f', [limb([0.1, 0.3, 0.36], [0.3, 0.2, 0.34], 0.08, 0.05, '#d98a3f', { melt: 0.06 })]);
   const felt = '#b9734a';
-  const brim = clay(
+  const brim = lathe(
     [
-      egg([0, 0.02, 0], [0.66, 0.06, 0.68], felt),
-      ...[-1, 1].map((side) =>
-        egg([side * 0.6, 0.12, 0], [0.32, 0.05, 0.56], felt, { turn: [0, 0, side * 38], melt: 0.16 }),
-      ),
+      [0.4, 0],
+      [0.6, -0.01],
+      [0.8, 0],
+      [0.86, 0.035],
+      [0.8, 0.07],
+      [0.6, 0.06],
+      [0.4, 0.07],
     ],
-    0.04,
-  );
+    { facets: 40 },
+  )
+    .scale(1, 1, 0.8)
+    .warp((point) => {
+      point.y += 0.42 * Math.max(0, Math.abs(point.x) - 0.3) ** 1.6 - 0.12 * point.z ** 2;
+    })
+    .paint(felt);
   const crown = clay(
     [
       egg([0, 0.2, 0], [0.46, 0.4, 0.43], felt),

@@ -1,0 +1,24 @@
+import { type Biped, type Pose, part, still } from '#content/model';
+import { portrait } from '#content/picture';
+import { PEOPLE } from './people';
+import { PETS } from './pets';
+
+/** Faces for cells, offers and rewards: square PNGs with clear surroundings, by model number. */
+export const personPortrait = (number: number, size: number): Promise<Buffer> => bust(PEOPLE[number](), size);
+export const petPortrait = (number: number, size: number): Promise<Buffer> => bust(PETS[number](), size);
+
+const HELLO: Pose = {
+  armL: [-10, 0, 108],
+  handL: [0, 0, 14],
+  head: [-6, 0, 8],
+  chest: [0, 0, -4],
+  earL: [0, 0, 10],
+};
+
+/** From the tip of the hat, or of the ears, as far down as fits. */
+function bust({ body, frame }: Biped, size: number): Promise<Buffer> {
+  const waving = still(body.finish(9000), frame, HELLO).turn(6, -16, 0);
+  const { min, max } = waving.bounds();
+  const reach = Math.max(0.98, -min[0], max[0]) + 0.02;
+  return portrait(part('portrait', waving.at(0, reach - 0.02 - max[1], 0)), size, { reach });
+}
