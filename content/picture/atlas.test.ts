@@ -23,7 +23,7 @@ test('an atlas cuts off empty edges and remembers where they were', async () => 
       'a/small.png': picture(40, 20, box(-10, 0, 10, 10, 0, { fill: '#f00' })),
       'b/frame.png': picture(40, 20, box(0, 0, 10, 10, 0, { fill: '#00f' }), [5, 6, 5, 6]),
     },
-    2,
+    { scale: 2 },
   );
   const { image, scale, pictures } = JSON.parse(out.files['res/atlas/ui.atlas'] as string) as AtlasFile;
   expect({ image, scale }).toEqual({ image: 'ui.png', scale: 2 });

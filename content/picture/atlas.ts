@@ -7,6 +7,12 @@ import { packSheet, trim } from './sheet';
 /** Pictures are drawn this much larger than on the design screen: sharp on phones, and still small files. */
 const SCALE = 1.5;
 
+export interface AtlasOptions {
+  scale?: number;
+  /** For soft light and wide skies: keeps all colours, where 256 would show as grain once the picture is enlarged. */
+  allColors?: boolean;
+}
+
 /**
  * Writes one atlas, `path` without ending, e.g. "res/atlas/common". Pictures are named by their whole path,
  * as code and layouts name them: "common/btn_red.png".
@@ -15,7 +21,7 @@ export async function writeAtlas(
   out: Output,
   path: string,
   pictures: Record<string, Picture>,
-  scale = SCALE,
+  { scale = SCALE, allColors }: AtlasOptions = {},
 ): Promise<void> {
   const names = Object.keys(pictures).sort();
   const cut = await Promise.all(
@@ -42,6 +48,6 @@ export async function writeAtlas(
     if (pictures[name].borders) entry.borders = pictures[name].borders;
     file.pictures[name] = entry;
   });
-  await out.write(`${path}.png`, await packPng(sheet));
+  await out.write(`${path}.png`, await packPng(sheet, allColors));
   await out.write(`${path}.atlas`, JSON.stringify(file));
 }

@@ -46,8 +46,8 @@ export async function toPixels(picture: Picture, scale: number): Promise<Pixels>
   return { width: info.width, height: info.height, data };
 }
 
-/** A PNG of 256 well-chosen colours: a quarter of the bytes, and on sheets of few tones no eye sees it. */
-export const packPng = ({ width, height, data }: Pixels): Promise<Buffer> =>
+/** A PNG of 256 well-chosen colours unless told otherwise: a quarter of the bytes, and on buttons no eye sees it. */
+export const packPng = ({ width, height, data }: Pixels, allColors = false): Promise<Buffer> =>
   sharp(data, { raw: { width, height, channels: 4 } })
-    .png({ palette: true, quality: 100, dither: 1, effort: 8, compressionLevel: 9 })
+    .png(allColors ? { compressionLevel: 9 } : { palette: true, quality: 100, dither: 1, effort: 8 })
     .toBuffer();

@@ -2,7 +2,6 @@ import {
   at,
   blur,
   box,
-  COLORS,
   checkBox,
   checkTick,
   coin,
@@ -39,13 +38,6 @@ export const common: Record<string, Picture> = {
   'common/video.png': picture(64, 52, videoMark(TONES.grape)),
   /** The frame of every pop-up, as large as it is needed. */
   'common/panel.png': picture(320, 350, panel(240, 260), [120, 120, 130, 120]),
-  /** Darkens the game behind a pop-up. */
-  'common/dim.png': picture(
-    8,
-    8,
-    box(0, 0, 12, 12, 0, { fill: COLORS.dim, fillOpacity: 0.84 }),
-    [2, 2, 2, 2],
-  ),
   'UIRes/repeat/Image_repeat_04.png': picture(100, 100, at(0, 0, coin(), 1.4)),
   'endWheel_0/text_ptlingqu.png': link('普通领取'),
   'modify/coin/text_lingqu.png': link('看视频领取'),

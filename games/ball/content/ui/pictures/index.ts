@@ -1,5 +1,6 @@
 import type { Picture } from '#content/picture';
 import { common } from './common';
+import { light } from './light';
 import { loading } from './loading';
 import { movies } from './movies';
 import { boxes, fail, getCoin, levels, setting, shop, sign, tryOn } from './popups';
@@ -14,6 +15,7 @@ export const atlases: Record<string, Record<string, Picture>> = {
   rewards: { ...sign, ...fail, ...boxes, ...getCoin },
   win: { ...wheel, ...movies },
   loading,
+  light,
 };
 
 export const pictures: Record<string, Picture> = Object.assign({}, ...Object.values(atlases));

@@ -9,7 +9,6 @@ import {
   photo,
   picture,
   portrait,
-  rays,
   type Svg,
   shape,
   star,
@@ -48,9 +47,6 @@ function dizzy(face: Buffer): Svg {
 export const movies: Record<string, Picture> = {
   'movie/ball.png': picture(SIZE, SIZE, async () => photo(await face(), 0, 0, SIZE, SIZE)),
   'movie/dizzy.png': picture(SIZE, SIZE, async () => dizzy(await face())),
-  // Soft ones are drawn small and shown large.
-  'movie/rays.png': picture(430, 430, rays(215, 14, '#ffe9a0', 0.75)),
-  'movie/glow.png': picture(260, 260, glow(130)),
   'movie/star.png': picture(100, 100, at(0, -2, star(), 1.3)),
   'movie/sparkle.png': picture(
     64,

@@ -1,6 +1,5 @@
 import {
   at,
-  blur,
   box,
   button,
   caption,
@@ -10,11 +9,8 @@ import {
   disc,
   doneTick,
   down,
-  glow,
-  group,
   type IconName,
   iconButton,
-  inside,
   knob,
   line,
   note,
@@ -67,33 +63,10 @@ export const getCoin: Record<string, Picture> = {
 
 export const tryOn: Record<string, Picture> = {
   'modify/tryskin/title.png': title('新皮肤试玩', 400),
-  /** Where a ball is shown off. */
-  'UIRes/tuisong/Image_tuisong_01.png': picture(560, 420, showplace(540, 400)),
   'UIRes/tuisong/Image_tuisong_02.png': videoWords('免费试用', 'berry', 50),
   'modify/tryskin/text.png': checkWords('看视频试用皮肤'),
   'modify/tryskin/text_shiyong.png': link('看视频试用'),
 };
-
-/** A patch of sky with light beams and a pedestal. */
-function showplace(width: number, height: number): Svg {
-  const sky = box(0, 0, width, height, 36, { fill: down('#6fc4ff', '#a9b8ff', '#c9a8ff') });
-  const light = rays(width * 0.7, 16, '#ffffff', 0.55) + glow(210, '#ffffff', 0.9);
-  return (
-    sky +
-    group(light + pedestal(height * 0.32), { clip: inside(box(0, 0, width, height, 36, {})) }) +
-    box(0, 0, width, height, 36, { fill: 'none', stroke: '#fff', strokeWidth: 5, strokeOpacity: 0.7 })
-  );
-}
-
-function pedestal(y: number): Svg {
-  const { lilac } = TONES;
-  return (
-    `<ellipse cy="${y + 34}" rx="160" ry="34" fill="#4a35a0" opacity=".3" filter="${blur(8)}"/>` +
-    `<ellipse cy="${y + 16}" rx="150" ry="38" fill="${lilac.lip}"/>` +
-    `<ellipse cy="${y}" rx="150" ry="38" fill="${lilac.top}"/>` +
-    `<ellipse cy="${y}" rx="124" ry="29" fill="#fff" stroke="${TONES.sun.bottom}" stroke-width="7"/>`
-  );
-}
 
 const small = (tone: ToneName): Picture => picture(184, 84, button(164, 66, tone));
 

@@ -5,7 +5,6 @@ import {
   caption,
   coin,
   disc,
-  down,
   glass,
   type IconName,
   icon,
@@ -95,11 +94,5 @@ export const run: Record<string, Picture> = {
     at(0, 0, icon('flag', TONES.sky.ink), 1.1) + icon('flag', TONES.sun.top),
     '复活点',
     TONES.sky.ink,
-  ),
-  /** Lets white signs stand out from a bright sky. */
-  'UIRes/game/shade.png': picture(
-    64,
-    300,
-    `<rect x="-32" y="-150" width="64" height="300" fill="${down(['#123a8c', 0.4], ['#123a8c', 0])}"/>`,
   ),
 };
