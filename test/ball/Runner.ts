@@ -1,7 +1,6 @@
 import { Vector3 } from '#engine';
 import type { GuidePoint } from '../../games/ball/content/world/drive/guide';
 import { GameGlobals } from '../../games/ball/GameGlobals';
-import type { Thumb } from './Thumb';
 
 /** Stage units that the thumb moves in a tick at most, and per metre a second that the ball lacks. */
 const FASTEST = 30;
@@ -12,30 +11,51 @@ const STROKE = 280;
 /** Ticks on the way back. */
 const LIFTED = 5;
 
+export interface Act {
+  kind: 'down' | 'move' | 'up';
+  /** On the stage. */
+  x: number;
+  y: number;
+}
+
 /** Plays a course as a player does: sees where the ball is, and strokes along the way it should go. */
 export class Runner {
   /** Index of the point of the line that the ball is nearest to. */
-  reached = 0;
+  private reached = 0;
+  private thumb: { x: number; y: number } | null = null;
   private lifted = 0;
 
-  constructor(
-    private readonly thumb: Thumb,
-    private readonly line: readonly GuidePoint[],
-  ) {}
+  constructor(private readonly line: readonly GuidePoint[]) {}
 
   /** What the thumb does in this tick. */
-  act(): void {
+  next(): Act | null {
+    if (this.lifted > 0) {
+      this.lifted--;
+      return null;
+    }
+    if (!this.thumb) {
+      this.thumb = { ...HOME };
+      return { kind: 'down', ...HOME };
+    }
+    const { x, y } = this.thumb;
+    if (Math.hypot(x - HOME.x, y - HOME.y) > STROKE) {
+      this.thumb = null;
+      this.lifted = LIFTED;
+      return { kind: 'up', x, y };
+    }
+    const stroke = this.stroke();
+    this.thumb = { x: x + stroke.x, y: y + stroke.y };
+    return { kind: 'move', ...this.thumb };
+  }
+
+  private stroke(): { x: number; y: number } {
     const ball = GameGlobals.curLevelManager!.playerNode;
     const place = ball.worldPosition;
     this.follow(place);
-    const stroke = this.swipeFor(this.wish(place, ball.body!.velocity));
-    const { thumb } = this;
-    if (this.lifted > 0) this.lifted--;
-    else if (!thumb.isDown) thumb.down(HOME.x, HOME.y);
-    else if (Math.hypot(thumb.x - HOME.x, thumb.y - HOME.y) > STROKE) {
-      thumb.up();
-      this.lifted = LIFTED;
-    } else thumb.move(thumb.x + stroke.x, thumb.y + stroke.y);
+    const wish = this.wish(place, ball.body!.velocity).multiplyScalar(EAGERNESS).clampLength(0, FASTEST);
+    // Up the screen is where the camera looks.
+    const { x, z } = GameGlobals.curScene!.root.child('CameraAnimation')!.forward;
+    return { x: wish.z * x - wish.x * z, y: -(wish.x * x + wish.z * z) };
   }
 
   /** Speed to add, so that the ball heads for a point further down the line. */
@@ -48,20 +68,12 @@ export class Runner {
     return way.sub(speed).setY(0);
   }
 
-  /** Up the screen is where the camera looks. */
-  private swipeFor(wish: Vector3): { x: number; y: number } {
-    const { x, z } = GameGlobals.curScene!.root.child('CameraAnimation')!.forward;
-    wish.clampLength(0, FASTEST / EAGERNESS).multiplyScalar(EAGERNESS);
-    return { x: -wish.x * z + wish.z * x, y: -(wish.x * x + wish.z * z) };
-  }
-
   private follow(place: Vector3): void {
     const away = ({ position: [x, y, z] }: GuidePoint) => Math.hypot(place.x - x, place.y - y, place.z - z);
-    let nearest = this.reached;
-    // A fall puts the ball a good way back; a look around is enough otherwise.
-    const [from, to] = away(this.line[nearest]) > 15 ? [0, this.line.length] : [nearest - 8, nearest + 13];
-    for (let i = Math.max(0, from); i < Math.min(to, this.line.length); i++)
-      if (away(this.line[i]) < away(this.line[nearest])) nearest = i;
-    this.reached = nearest;
+    // A fall puts the ball a good way back; otherwise a look around is enough.
+    const lost = away(this.line[this.reached]) > 15;
+    const from = lost ? 0 : Math.max(0, this.reached - 8);
+    const to = lost ? this.line.length : Math.min(this.line.length, this.reached + 13);
+    for (let i = from; i < to; i++) if (away(this.line[i]) < away(this.line[this.reached])) this.reached = i;
   }
 }

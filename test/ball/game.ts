@@ -5,8 +5,7 @@ import type { GuidePoint } from '../../games/ball/content/world/drive/guide';
 import { GameGlobals } from '../../games/ball/GameGlobals';
 import { GameUserData } from '../../games/ball/GameUserData';
 import { UIManager } from '../../games/ball/UIManager';
-import { Runner } from './Runner';
-import { Thumb } from './Thumb';
+import { type Act, Runner } from './Runner';
 
 /** Room for what comes from outside: files, the phone's answers. */
 const pause = (): Promise<void> => new Promise((done) => setTimeout(done, 0));
@@ -39,20 +38,30 @@ const game = {
     return false;
   },
 
-  /** Plays the course that is on until another screen opens over the run, or patience is at an end. */
+  /** Plays the course that is on until another screen opens over the run. Returns the ticks it took. */
   async play(line: GuidePoint[], patience = 14_400): Promise<number> {
-    const thumb = new Thumb();
-    const runner = new Runner(thumb, line);
+    game.follow(line);
     for (let ticks = 1; ticks <= patience; ticks++) {
-      if (GameGlobals.curLevelManager?.isPlaying) runner.act();
+      const act = game.think();
+      if (act) touch(act);
       ticker.step();
       if (ticks % 10 === 0) await pause();
-      if (game.screens.length > 1) {
-        thumb.up();
-        return ticks;
-      }
+      if (game.screens.length === 1) continue;
+      touch({ kind: 'up', x: 0, y: 0 });
+      return ticks;
     }
     return Number.POSITIVE_INFINITY;
+  },
+
+  runner: null as Runner | null,
+
+  follow(line: GuidePoint[]): void {
+    game.runner = new Runner(line);
+  },
+
+  /** What a player's thumb would do now. */
+  think(): Act | null {
+    return (GameGlobals.curLevelManager?.isPlaying && game.runner?.next()) || null;
   },
 
   /** Names of the open screens, the lowest first. */
@@ -70,10 +79,31 @@ const game = {
     }
     return null;
   },
+
+  /** The same once the node shows and has come to rest; null if that never happens. */
+  async restOf(name: string): Promise<{ x: number; y: number } | null> {
+    let last: { x: number; y: number } | null = null;
+    const rests = await game.until(() => {
+      for (let ticks = 0; ticks < 5; ticks++) ticker.step();
+      const now = game.middleOf(name);
+      const still = now !== null && last !== null && Math.hypot(now.x - last.x, now.y - last.y) < 1;
+      last = now;
+      return still;
+    });
+    return rests ? last : null;
+  },
 };
 export type Game = typeof game;
 Object.assign(globalThis, { game });
 
 function isShown(node: Node): boolean {
   return node.visible && node.scaleX !== 0 && (node.parent === null || isShown(node.parent));
+}
+
+/** The page's own form of a touch, for long runs: quicker than the browser's way from outside. */
+function touch({ kind, x, y }: Act): void {
+  const canvas = document.querySelector('canvas')!;
+  const scale = canvas.clientWidth / stage.width;
+  const place = { clientX: x * scale, clientY: y * scale };
+  canvas.dispatchEvent(new PointerEvent(`pointer${kind}`, { ...place, pointerId: 1, bubbles: true }));
 }

@@ -1,3 +1,4 @@
+import type { GuidePoint } from '../../games/ball/content/world/drive/guide';
 import { bundle } from '../../tools/build/bundle';
 import type { PhoneOptions, PhonePage, PhoneShop } from '../phone';
 import type { Game } from './game';
@@ -5,6 +6,7 @@ import type { Game } from './game';
 const FOLDER = 'QV_TOLPA_LAYA';
 /** Page pixels per stage unit. */
 const SCALE = 0.5;
+const TOUCHES = { down: 'touchStart', move: 'touchMove', up: 'touchEnd' } as const;
 
 let script: Promise<string> | undefined;
 
@@ -22,7 +24,11 @@ export class BallPhone {
 
   static async open(shop: PhoneShop, options?: PhoneOptions): Promise<BallPhone> {
     const body = await testBundle();
-    const phone = await shop.phone(FOLDER, { ...options, scripts: { [`${FOLDER}/js/bundle.js`]: body } });
+    const phone = await shop.phone(FOLDER, {
+      height: 780,
+      ...options,
+      scripts: { [`${FOLDER}/js/bundle.js`]: body },
+    });
     const game = new BallPhone(phone);
     await game.ready();
     return game;
@@ -55,13 +61,80 @@ export class BallPhone {
     if (!held) throw new Error(`${name} is not on top: ${await this.ask((game) => game.screens)}`);
   }
 
-  /** Taps the middle of a node once it shows. */
-  async tap(node: string): Promise<void> {
-    await this.phone.view.evaluate(`game.until(() => game.middleOf(${JSON.stringify(node)}) !== null)`);
-    const middle = await this.ask((game, name) => game.middleOf(name), node);
-    if (!middle) throw new Error(`There is no ${node} to tap`);
-    await this.phone.touchscreen.tap(middle.x * SCALE, middle.y * SCALE);
+  /** What lies in the phone's memory: one field, or the whole record. */
+  async saved(field?: string): Promise<any> {
+    const record = await this.phone.view.evaluate(() => JSON.parse(localStorage.getItem('userData') ?? '{}'));
+    return field ? record[field] : record;
+  }
+
+  /** Starts the game anew with this record. */
+  async save(record: object): Promise<void> {
+    await this.phone.view.evaluate((text) => localStorage.setItem('userData', text), JSON.stringify(record));
+    await this.reload();
+  }
+
+  async reload(): Promise<void> {
+    await this.phone.view.goto(this.phone.view.url());
+    await this.ready();
+  }
+
+  /** Starts the run of the course that is on, past the offer to try a skin. */
+  async start(): Promise<void> {
+    await this.until(({ GameGlobals }) => GameGlobals.curLevelManager?.isReady === true);
+    await this.run(70);
+    await this.touch(360, 800);
+    await this.until(({ GameGlobals, screens }) => screens.length > 1 || GameGlobals.isingame);
+    if ((await this.ask(({ screens }) => screens)).length > 1) await this.tap('btn_nothank');
+    await this.until(({ GameGlobals }) => GameGlobals.curLevelManager!.isPlaying);
+  }
+
+  play(line: GuidePoint[]): Promise<number> {
+    return this.ask((game, way) => game.play(way), line);
+  }
+
+  async touch(x: number, y: number): Promise<void> {
+    await this.phone.touchscreen.tap(x * SCALE, y * SCALE);
     await this.run(2);
+  }
+
+  /** Name of the topmost screen. */
+  async top(): Promise<string | undefined> {
+    return this.ask(({ screens }) => screens.at(-1));
+  }
+
+  /** After a fall: on without a video. */
+  async goOn(): Promise<void> {
+    const outOfBalls = (await this.saved('Blood')) === 0;
+    await this.tap(outOfBalls ? 'getBtn2' : 'btn_nothank');
+    await this.screen('GameRun');
+  }
+
+  /** Taps the middle of a node, once it shows and has come to rest. */
+  async tap(node: string): Promise<void> {
+    const middle = await this.ask((game, name) => game.restOf(name), node);
+    if (!middle) throw new Error(`There is no ${node} to tap on ${await this.ask(({ screens }) => screens)}`);
+    await this.touch(middle.x, middle.y);
+  }
+
+  /** Plays the course that is on with a finger on the phone's glass, until another screen opens over the run. */
+  async playByHand(line: GuidePoint[]): Promise<void> {
+    const glass = await this.phone.context().newCDPSession(this.phone);
+    await this.ask((game, way) => game.follow(way), line);
+    for (;;) {
+      const { act, over } = await this.ask(async (game) => {
+        // A browser hands on one move a picture, however many the finger made.
+        let act = game.think();
+        for (let more = 2; more > 0 && act?.kind === 'move'; more--) act = game.think() ?? act;
+        await game.run(3);
+        return { act, over: game.screens.length > 1 };
+      });
+      if (over) break;
+      if (!act) continue;
+      const type = TOUCHES[act.kind];
+      const touchPoints = act.kind === 'up' ? [] : [{ x: act.x * SCALE, y: act.y * SCALE }];
+      await glass.send('Input.dispatchTouchEvent', { type, touchPoints });
+    }
+    await glass.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] });
   }
 
   /** A picture for people, under `look/ball/`. */

@@ -108,6 +108,11 @@ export class LevelManager extends Script<Node3> {
     this.actionState = state;
   }
 
+  /** The course is set up and waits for the first touch. */
+  get isReady(): boolean {
+    return this.actionState === ActionState.ready;
+  }
+
   /** A run is going on: it has neither reached the finish nor been skipped. */
   get isPlaying(): boolean {
     return this.actionState === ActionState.play;
@@ -156,7 +161,7 @@ export class LevelManager extends Script<Node3> {
 
   /** Starts the run; does nothing unless the course is ready for it. */
   gameStart(): void {
-    if (this.actionState !== ActionState.ready) return;
+    if (!this.isReady) return;
     this.screen.showReadyUI(false);
     quvoSdk.onGameStart('level', GameGlobals.playedLevel);
     if (GameGlobals.playedLevel === 1) {

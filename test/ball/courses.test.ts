@@ -1,0 +1,28 @@
+import { afterAll, beforeAll, expect, it } from 'vitest';
+import { PhoneShop } from '../phone';
+import { lines } from './lines';
+import { BallPhone } from './openGame';
+
+let shop: PhoneShop;
+let game: BallPhone;
+beforeAll(async () => {
+  shop = await PhoneShop.open(process.env.WEB_ROOT);
+  game = await BallPhone.open(shop);
+});
+afterAll(() => shop?.close());
+
+it.each(lines.map((line, i) => [i + 1, line] as const))(
+  'level %i can be finished by swipes',
+  async (level, line) => {
+    await game.save({ GuanQia: level, Blood: 4, isSign: true, curDay: new Date().getDate() });
+    await game.start();
+    let ticks = await game.play(line);
+    for (let falls = 0; (await game.top()) === 'Fail'; falls++) {
+      if (falls === 12) throw new Error('The course-runner falls again and again');
+      await game.goOn();
+      ticks += await game.play(line);
+    }
+    console.log(`level ${level}: ${(ticks / 60).toFixed(0)} s`);
+    expect(await game.top()).toBe(level % 3 === 0 ? 'Box' : 'Win');
+  },
+);
