@@ -4,16 +4,13 @@ import { join } from 'node:path';
 import { bundle } from '../build/bundle';
 import { GAMES } from '../site';
 
-const FONTS = 'node_modules/@expo-google-fonts';
-
 /** Where the phone's own files and the scripts it supplies to pages are found. */
 const FILES: Record<string, string> = {
   '/': 'host/index.html',
   '/hybrid.js': 'host/commJs/hybrid.js',
   '/commJs/hybrid.js': 'host/commJs/hybrid.js',
   '/commJs/bridge.js': 'host/commJs/bridge.js',
-  '/phone/caption.ttf': `${FONTS}/zcool-kuaile/400Regular/ZCOOLKuaiLe_400Regular.ttf`,
-  '/phone/text.ttf': `${FONTS}/noto-sans-sc/700Bold/NotoSansSC_700Bold.ttf`,
+  '/phone/caption.ttf': 'node_modules/@expo-google-fonts/zcool-kuaile/400Regular/ZCOOLKuaiLe_400Regular.ttf',
 };
 
 let script: Promise<string | Uint8Array> | undefined;
