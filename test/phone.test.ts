@@ -120,6 +120,18 @@ it('starts the native engine behind its bar and hands it the phone’s outcomes'
   expect(phone.troubles).toEqual([]);
 });
 
+it('tells the player when the native engine can’t start', async () => {
+  const phone = await shop.phone('QV_RUMVEK_UNITY');
+  await phone.view.waitForFunction('window.fail');
+  const told = phone.waitForEvent('dialog');
+  const failed = phone.view.evaluate('fail("out of memory")');
+  const dialog = await told;
+  expect(dialog.message()).toBe('out of memory');
+  await dialog.accept();
+  await failed;
+  expect(await phone.view.isVisible('#loading')).toBe(true);
+});
+
 it('boots the river game from its manifest and pays it through window messages', async () => {
   const phone = await shop.phone('river_link');
   await phone.view.waitForFunction('window.started');
