@@ -8,6 +8,8 @@ export type ScreenName =
   'Frist' | 'GameRun' | 'Box' | 'Fail' | 'Win' | 'Shop' | 'Sign' | 'Setting' | 'Level' | 'GetCoin' | 'Push';
 
 const TIP_TICKS = 30;
+/** The camera is so close that a word high over the ball would start above the screen. */
+const TIP_TOP = 560;
 const ICON_MS = 400;
 const MIDDLE_BELOW = { x: 360, y: 1000 };
 /** Where a gained ball lands in the lives column, by the balls the player had. */
@@ -60,7 +62,7 @@ export class UIManager {
     const { x, y } = UIManager.toStage(worldPos);
     const tip = await gameTip(mode, text);
     if (!tip) return;
-    stage.add(Object.assign(tip, { x, y }));
+    stage.add(Object.assign(tip, { x, y: Math.max(y, TIP_TOP) }));
     timer.afterFrames(TIP_TICKS, tip, tip.destroy);
   }
 

@@ -160,7 +160,8 @@ const SPARKLES = Array.from({ length: 8 }, (_, i) => {
   return {
     name: `sparkle${i}`,
     x: Math.round(Math.cos(angle) * (i % 2 ? 218 : 186)),
-    y: Math.round(Math.sin(angle) * (i % 2 ? 170 : 200)),
+    // The picture's sky lies above the film's middle.
+    y: Math.round(Math.sin(angle) * (i % 2 ? 120 : 150)) - 90,
     start: (i * 5) % 8,
   };
 });

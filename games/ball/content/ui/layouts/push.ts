@@ -7,12 +7,12 @@ export const push = screen(
     backdrop(),
     group(
       { var: 'Push', ...middle(0, 0), width: 720, height: 1280 },
-      ...frame(-70, 580, 580, 'modify/tryskin/title.png'),
-      image('UIRes/tuisong/Image_tuisong_01.png', { ...middle(0, -50), mouseEnabled: false }),
-      group({ var: 'roleRender', ...middle(0, -50), width: 700, height: 700, scaleX: 0.55, scaleY: 0.55 }),
-      videoButton('getBtn', 310, 'UIRes/tuisong/Image_tuisong_02.png'),
+      ...frame(-110, 580, 580, 'modify/tryskin/title.png'),
+      image('UIRes/tuisong/Image_tuisong_01.png', { ...middle(0, -90), mouseEnabled: false }),
+      group({ var: 'roleRender', ...middle(0, -90), width: 700, height: 700, scaleX: 0.55, scaleY: 0.55 }),
+      videoButton('getBtn', 262, 'UIRes/tuisong/Image_tuisong_02.png'),
       ...choice({
-        y: 416,
+        y: 364,
         checkBox: 'checkBox',
         checkMark: 'checkMark',
         words: 'modify/tryskin/text.png',

@@ -5,7 +5,7 @@ import { backdrop, choice, closeButton, frame } from './parts';
 const WIDTH = 648;
 const HEIGHT = 800;
 /** The frame's middle; the big button lies 498 below it. */
-const MIDDLE = -110;
+const MIDDLE = -128;
 const SKIN_DAY = 2;
 const COIN = 'UIRes/repeat/Image_repeat_04.png';
 const SKIN = 'UIRes/game/Image_game_14.png';
