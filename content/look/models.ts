@@ -11,7 +11,7 @@ declare const studio: Promise<Studio>;
 
 const FRAMES = 8;
 
-/** Every model from the front and at three quarters, every clip as a strip, every place through its cameras. */
+/** Every model from the front and at three quarters, every clip as a strip, every place on a flight over it. */
 export async function lookAtModels(game: GameFolder, browser: Browser, only = ''): Promise<void> {
   const files = (await readdir(join(WEB_ROOT, game.folder), { recursive: true }).catch(() => []))
     .filter((file) => /\.l[sh]$/.test(file) && file.includes(only))
@@ -50,7 +50,7 @@ async function openStudio(browser: Browser): Promise<Page> {
 
 async function shoot(page: Page, shot: Shot): Promise<Uint8Array> {
   const address = await page.evaluate(async (wanted) => (await studio).shoot(wanted), shot);
-  return Buffer.from(address.slice(address.indexOf(',') + 1), 'base64');
+  return pngOf(address);
 }
 
 async function portraits(page: Page, subjects: Subject[]): Promise<Tile[]> {
@@ -79,13 +79,9 @@ async function strips(page: Page, subjects: Subject[]): Promise<Tile[]> {
 }
 
 async function views(page: Page): Promise<Tile[]> {
-  const cameras = await page.evaluate(async () => (await studio).cameras());
-  const tiles: Tile[] = [];
-  for (const shot of [...cameras.map((camera) => ({ camera })), { view: 'above' as const }]) {
-    const picture = await shoot(page, { ...shot, width: 480, height: 853 });
-    const { calls, triangles } = await page.evaluate(async () => (await studio).cost);
-    const from = 'camera' in shot ? shot.camera : 'above';
-    tiles.push({ label: `${from}: ${calls} draw calls, ${triangles} triangles`, picture });
-  }
-  return tiles;
+  const addresses = await page.evaluate(async () => (await studio).fly(8, 300, 533));
+  return addresses.map((address, i) => ({ label: `${i + 1}`, picture: pngOf(address) }));
 }
+
+/** The bytes behind a data address. */
+const pngOf = (address: string): Uint8Array => Buffer.from(address.slice(address.indexOf(',') + 1), 'base64');

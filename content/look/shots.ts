@@ -7,15 +7,13 @@ export interface Subject {
   clips: { name: string; seconds: number }[];
 }
 
+/** One thing alone. */
 export interface Shot {
-  width: number;
-  height: number;
-  /** The thing alone; left out: the whole place. */
-  path?: number[];
-  view?: 'front' | 'quarter' | 'side' | 'above';
+  path: number[];
+  view: 'front' | 'quarter' | 'side';
   clip?: string;
   /** 0..1 of the clip. */
   moment?: number;
-  /** One of the place's own cameras, by name. */
-  camera?: string;
+  width: number;
+  height: number;
 }

@@ -1,6 +1,7 @@
-import { Box3, type Object3D, OrthographicCamera, Scene, Vector3 } from 'three';
+import { Box3, type Object3D, OrthographicCamera, PerspectiveCamera, Scene, Vector3 } from 'three';
 import { breathe, makeSky } from '#engine/scene/air';
 import type { Lens } from '#engine/scene/Camera';
+import type { Light } from '#engine/scene/Light';
 import { lightBox } from '#engine/scene/lightBox';
 import { Node3 } from '#engine/scene/Node3';
 import { readModel } from '#engine/scene/readModel';
@@ -22,7 +23,6 @@ const VIEWS = {
   front: [0, 0.12, 1],
   quarter: [0.62, 0.42, 1],
   side: [1, 0.1, 0],
-  above: [-0.6, 1.1, -1],
 } as const;
 
 /**
@@ -48,45 +48,49 @@ class Studio {
     return this.subjects();
   }
 
-  /** The place's own cameras, by name. */
-  cameras(): string[] {
-    return [...this.top.all()].filter((node) => node.camera).map((node) => node.name);
-  }
-
-  /** A picture as PNG, in a data address. */
-  shoot({ path, view = 'quarter', clip, moment = 0, width, height, camera }: Shot): string {
-    const node = (path ?? []).reduce<Node3>((at, place) => at.child(place)!, this.top);
-    const showAll = path ? isolate(node, this.top) : () => {};
+  /** One thing alone, at a moment of its clip. As PNG, in a data address. */
+  shoot({ path, view, clip, moment = 0, width, height }: Shot): string {
+    const node = path.reduce<Node3>((at, place) => at.child(place)!, this.top);
+    const showAll = isolate(node, this.top);
     if (!this.sizes.has(node)) this.sizes.set(node, new Box3().setFromObject(node.object, true));
-    const size = this.sizes.get(node)!;
     if (clip) {
       node.animator!.play(clip, { fade: 0, from: moment });
       node.animator!.advance(0);
     }
     this.scene.updateMatrixWorld();
-    const lens = camera
-      ? this.top.find(camera)!.camera!.focus(width / height)
-      : around(node, size, view, width / height);
-    this.light(lens, !path);
-    const { three } = gpu;
-    three.setSize(width, height, false);
-    breathe(path || !this.sky ? BACKDROP : this.sky, new Vector3(0, 1 / height, 0));
-    three.clear();
-    three.render(this.scene, lens);
+    this.light([]);
+    const picture = this.take(
+      around(node, this.sizes.get(node)!, view, width / height),
+      BACKDROP,
+      width,
+      height,
+    );
     showAll();
-    return gpu.canvas.toDataURL('image/png');
+    return picture;
   }
 
-  /** Draw calls and triangles of the last picture. */
-  get cost(): { calls: number; triangles: number } {
-    const { calls, triangles } = gpu.three.info.render;
-    return { calls, triangles };
+  /** The place as a whole, seen on a flight over it. */
+  fly(stops: number, width: number, height: number): string[] {
+    const lights = [...this.top.all()].flatMap((node) => node.light ?? []);
+    return flight(this.top, stops, width / height).map((lens) => {
+      this.light(lights, lens);
+      return this.take(lens, this.sky ?? BACKDROP, width, height);
+    });
+  }
+
+  private take(lens: Lens, sky: SkyData, width: number, height: number): string {
+    const { three } = gpu;
+    three.setSize(width, height, false);
+    breathe(sky, new Vector3(0, 1 / height, 0));
+    three.clear();
+    three.render(this.scene, lens);
+    return gpu.canvas.toDataURL('image/png');
   }
 
   /** Everything worth a picture: what has clips, and what stands at the top of the file without holding such things. */
   private subjects(): Subject[] {
     const holds = (node: Node3) => [...node.all()].some((one) => one !== node && one.animator);
-    return [...this.top.all()]
+    const found = [...this.top.all()]
       .filter((node) => node.animator || (node.parent === this.top && !holds(node)))
       .filter((node) => !new Box3().setFromObject(node.object).isEmpty())
       .map((node) => ({
@@ -95,14 +99,17 @@ class Studio {
         triangles: trianglesOf(node),
         clips: node.animator?.clips ?? [],
       }));
+    // A row of twenty coins is seen when one of them is.
+    const kinds = new Map(found.map((one) => [JSON.stringify([one.name, one.triangles, one.clips]), one]));
+    return [...kinds.values()];
   }
 
-  private light(lens: Lens, asPlace: boolean): void {
+  /** The place's own lights, or those of the studio. */
+  private light(own: Light[], lens?: Lens): void {
     this.scene.environment = lightBox();
     this.scene.environmentIntensity = 0.5;
-    const own = asPlace ? [...this.top.all()].flatMap((node) => node.light ?? []) : [];
     for (const node of this.top.all()) node.light?.leave();
-    for (const light of own) light.shine(this.scene, lens);
+    for (const light of own) light.shine(this.scene, lens!);
     if (own.length) for (const light of ALONE) light.removeFromParent();
     else this.scene.add(...ALONE);
   }
@@ -141,6 +148,29 @@ function around({ object }: Node3, box: Box3, view: keyof typeof VIEWS, aspect: 
   lens.lookAt(middle);
   lens.updateMatrixWorld();
   return lens;
+}
+
+/** Cameras behind and above what there is, from one end of a place to the other; none for a handful of templates. */
+function flight(top: Node3, stops: number, aspect: number): Lens[] {
+  const places = [...top.all()].filter((node) => node.meshes.length).map((node) => node.worldPosition);
+  const { min, max } = new Box3().setFromPoints(places);
+  const axis = max.x - min.x > max.z - min.z ? 'x' : 'z';
+  if (max[axis] - min[axis] < 40) return [];
+  const step = (max[axis] - min[axis]) / stops;
+  const ahead = new Vector3().setComponent(axis === 'x' ? 0 : 2, 1);
+  return Array.from({ length: stops }, (_, i) => {
+    const from = min[axis] + i * step;
+    const near = places.filter((place) => place[axis] >= from && place[axis] <= from + step);
+    const middle = near.reduce((sum, place) => sum.add(place), new Vector3()).divideScalar(near.length || 1);
+    const lens = new PerspectiveCamera(50, aspect, 0.3, 300);
+    lens.position
+      .copy(middle)
+      .addScaledVector(ahead, -14)
+      .add(new Vector3(0, 12, 0));
+    lens.lookAt(middle.addScaledVector(ahead, 6));
+    lens.updateMatrixWorld();
+    return lens;
+  });
 }
 
 const open = async (): Promise<Studio> => {
