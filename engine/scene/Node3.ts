@@ -1,15 +1,15 @@
-import { Matrix4, Mesh, Object3D, Quaternion, SkinnedMesh, Vector3 } from 'three';
+import { Mesh, SkinnedMesh } from 'three';
 import type { Body } from '../physics/Body';
 import type { Collider } from '../physics/Collider';
 import type { Solid } from '../physics/Solid';
-import { appear, ScriptHost, vanish } from '../script/ScriptHost';
-import { Angles } from './Angles';
+import { appear, vanish } from '../script/ScriptHost';
 import type { Animator } from './Animator';
 import type { Camera } from './Camera';
 import type { Component } from './Component';
 import { type AnyComponentData, makeComponent } from './components';
 import type { Light } from './Light';
 import type { Particles } from './Particles';
+import { Place } from './Place';
 import type { ScriptData } from './schema';
 import { rebindSkins } from './skins';
 import type { ToyMaterial } from './ToyMaterial';
@@ -24,19 +24,11 @@ export interface ComponentOf {
   light: Light;
 }
 
-const UP = new Vector3(0, 1, 0);
-const UNMOVED = new Matrix4();
-const matrix = new Matrix4();
-const turn = new Quaternion();
-const point = new Vector3();
-
 /**
  * A node of a 3D world: a place, what is seen there, and what it can do. Degrees and metres, y up; models face +z.
  * Switched off (`active`), it is neither drawn nor solid and its scripts sleep, and so is everything below it.
  */
-export class Node3 extends ScriptHost {
-  /** Own turn in degrees (yaw y, then pitch x, then roll z), kept as written. */
-  readonly euler: Angles;
+export class Node3 extends Place {
   parent: Node3 | null = null;
   readonly children: readonly Node3[] = [];
   /** The world it belongs to, also while switched off. */
@@ -50,94 +42,6 @@ export class Node3 extends ScriptHost {
   private readonly fileScripts: ScriptData[] = [];
   private switchedOn = true;
   private drawnOn = 0;
-  /** As it was when its place in the world was last worked out. */
-  private readonly settled = { position: new Vector3(), quaternion: new Quaternion(), scale: new Vector3() };
-
-  constructor(
-    name = '',
-    /** @internal three's side of the node; games never touch it. */
-    readonly object: Object3D = new Object3D(),
-  ) {
-    super();
-    this.name = name;
-    if (object.rotation.order !== 'YXZ') object.rotation.reorder('YXZ');
-    this.euler = new Angles(object.rotation);
-  }
-
-  // Place
-
-  /** Relative to the parent, as are `euler`, `quaternion` and `scale`. */
-  get position(): Vector3 {
-    return this.object.position;
-  }
-  get quaternion(): Quaternion {
-    return this.object.quaternion;
-  }
-  get scale(): Vector3 {
-    return this.object.scale;
-  }
-
-  /** A copy: to move the node, set it whole. */
-  get worldPosition(): Vector3 {
-    return new Vector3().setFromMatrixPosition(this.worldMatrix());
-  }
-  set worldPosition(to: Vector3) {
-    this.position.copy(this.parent ? this.parent.toLocal(to) : to);
-  }
-
-  get worldQuaternion(): Quaternion {
-    this.worldMatrix();
-    return this.object.getWorldQuaternion(new Quaternion());
-  }
-  set worldQuaternion(to: Quaternion) {
-    if (this.parent) this.quaternion.copy(this.parent.worldQuaternion.invert().multiply(to));
-    else this.quaternion.copy(to);
-  }
-
-  get worldEuler(): Vector3 {
-    const angles = new Angles(new Object3D().rotation.setFromQuaternion(this.worldQuaternion, 'YXZ'));
-    return new Vector3(angles.x, angles.y, angles.z);
-  }
-  set worldEuler(to: Vector3) {
-    const other = new Object3D();
-    other.rotation.order = 'YXZ';
-    new Angles(other.rotation).copy(to);
-    this.worldQuaternion = other.quaternion;
-  }
-
-  get worldScale(): Vector3 {
-    return new Vector3().setFromMatrixScale(this.worldMatrix());
-  }
-  set worldScale(to: Vector3) {
-    this.scale.copy(to);
-    if (this.parent) this.scale.divide(this.parent.worldScale);
-  }
-
-  /** A place of the world, seen from this node. */
-  toLocal(place: Vector3): Vector3 {
-    return place.clone().applyMatrix4(matrix.copy(this.worldMatrix()).invert());
-  }
-
-  /** A place in this node's own space, in the world. */
-  toWorld(place: Vector3): Vector3 {
-    return place.clone().applyMatrix4(this.worldMatrix());
-  }
-
-  /** Where a model looks: its own +z in the world. */
-  get forward(): Vector3 {
-    return new Vector3(0, 0, 1).applyQuaternion(this.worldQuaternion);
-  }
-
-  /** Points its -z at a place in the world, as a camera looks. A model that should face the target turns half around after it. */
-  lookAt(target: Vector3, up: Vector3 = UP): void {
-    matrix.lookAt(this.worldPosition, target, up);
-    this.worldQuaternion = turn.setFromRotationMatrix(matrix);
-  }
-
-  /** Moves along its own axes. */
-  moveBy(x: number, y: number, z: number): void {
-    this.position.add(point.set(x, y, z).applyQuaternion(this.quaternion));
-  }
 
   // Tree
 
@@ -183,7 +87,7 @@ export class Node3 extends ScriptHost {
 
   /** Takes the node with it from wherever it was; its own place relative to the parent stays the same. */
   add<T extends Node3>(child: T): T {
-    if (child.destroyed || child.parent === this) return child;
+    if (this.destroyed || child.destroyed || child.parent === this) return child;
     child.parent?.remove(child);
     (this.children as Node3[]).push(child);
     child.parent = this;
@@ -361,7 +265,7 @@ export class Node3 extends ScriptHost {
 
   override rise(): void {
     if (this.live) return;
-    this.settled.scale.set(Number.NaN, 0, 0); // its parents may have moved meanwhile
+    this.unsettle();
     this.solidify();
     this.world?.batches.add(this);
     for (const part of this.components()) part.join?.();
@@ -387,11 +291,6 @@ export class Node3 extends ScriptHost {
     return Object.values(this.parts);
   }
 
-  /** @internal Its children's places are places in the world: the common case, and much quicker. */
-  get atOrigin(): boolean {
-    return !this.parent && this.object.matrixWorld.equals(UNMOVED);
-  }
-
   private get parentLives(): boolean {
     return this.parent ? this.parent.live : this.world?.root === this && this.world.live;
   }
@@ -401,29 +300,13 @@ export class Node3 extends ScriptHost {
    * still, so looking for what moved is far quicker than doing all anew.
    */
   settle(parentMoved = false): void {
-    const { object, settled } = this;
-    const { position, quaternion, scale } = object;
-    const moved =
-      parentMoved ||
-      !settled.position.equals(position) ||
-      !settled.quaternion.equals(quaternion) ||
-      !settled.scale.equals(scale);
+    const moved = this.settlePlace(parentMoved);
     if (moved) {
-      settled.position.copy(position);
-      settled.quaternion.copy(quaternion);
-      settled.scale.copy(scale);
-      object.updateWorldMatrix(false, false);
       for (const mesh of this.meshes) {
-        mesh.matrixWorld.copy(object.matrixWorld);
+        mesh.matrixWorld.copy(this.object.matrixWorld);
         if (mesh instanceof SkinnedMesh) mesh.bindMatrixInverse.copy(mesh.matrixWorld).invert();
       }
     }
     for (const child of this.children) if (child.live) child.settle(moved);
-  }
-
-  /** Up to date, whatever was moved since the last tick. */
-  private worldMatrix(): Matrix4 {
-    this.object.updateWorldMatrix(true, false);
-    return this.object.matrixWorld;
   }
 }
