@@ -4,6 +4,7 @@ import { makeContent } from '../../tools/content/makeContent';
 import { GAMES } from '../../tools/site';
 import { lookAtLayouts } from './layouts';
 import { lookAtModels } from './models';
+import { lookAtPictures } from './pictures';
 
 /**
  * `npm run look [game]`: everything the workshop made, on contact sheets under `look/`. `-- --only role` takes the files
@@ -16,6 +17,7 @@ try {
   for (const game of GAMES) {
     if (words.length && !words.includes(game.source)) continue;
     if (!options['no-content']) await makeContent({ game: game.source });
+    await lookAtPictures(game, options.only);
     await lookAtModels(game, browser, options.only);
     const [show, hide] = [options.show, options.hide].map((names) => names?.split(','));
     await lookAtLayouts(game, browser, { only: options.only, show, hide });
