@@ -39,6 +39,8 @@ export const TONES = {
   pink: tone('#ffeaf2', '#ffb3cf', '#ff86b3', '#d95a8c', '#9c2f5f'),
   lilac: tone('#f6edff', '#d5baff', '#b592f5', '#845fcb', '#553391'),
   mint: tone('#e6fff6', '#9cebd0', '#5fd3b3', '#2f9f86', '#17695a'),
+  /** Frames of planks. */
+  wood: tone('#ffe6ba', '#efb273', '#d08a4a', '#99592b', '#5f3114'),
   night: tone('#7f93c9', '#46568a', '#2c3864', '#171f40', '#0e142c'),
 } satisfies Record<string, Tone>;
 

@@ -165,10 +165,15 @@ export class PlankWorld {
 
   /** Lowers the camera, so that the player stands higher in the picture. */
   risePlatform(units: number): void {
-    this.cameraCtrl.reset();
+    this.resetCamera();
     const from = this.scene.camera.position.clone();
     const to = from.clone().setY(from.y - units);
     QTweenPosition.DoTween(this.scene.camera, { from, to, seconds: 0.1 });
+  }
+
+  resetCamera(): void {
+    this.scene.camera.getScript(QTweenPosition)?.stop();
+    this.cameraCtrl.reset();
   }
 
   // Between runs
@@ -185,6 +190,6 @@ export class PlankWorld {
     this.player.reset();
     this.queue.dismiss();
     this.hidePets();
-    this.cameraCtrl.reset();
+    this.resetCamera();
   }
 }

@@ -36,6 +36,8 @@ const SHORTEST_PLANK = 0.5;
 const LAY_DOWN = 0.3;
 /** Frames from the fall to the result. */
 const FALL_FRAMES = 80;
+/** Milliseconds until the player has turned towards the first gap. */
+const START_TURN = 300;
 const PERFECT = 4;
 /** Seconds of a repair: the plank has its length, the player walks on, the fixer leaves. */
 const REPAIR = { done: 3.6, walk: 4.1, leave: 4.3 };
@@ -55,6 +57,8 @@ export class QGamePlay implements Run {
   private world!: PlankWorld;
   private randomDistance = 3;
   private moveResult: -1 | 0 | 1 = 0;
+  /** The last plank missed, and may be mended. */
+  private canRevive = false;
   private goodPlankLength = 0;
   private moveEndPos!: Vector3;
   private realPos!: Vector3;
@@ -110,6 +114,7 @@ export class QGamePlay implements Run {
     this.turnOnward();
     this.CreatePlatform(resume);
     world.queue.gather(world.listPet.filter((pet) => data.listPetState[pet.petIndex] === 2));
+    timer.once(START_TURN, this.player, this.player.play, 'idle01');
     this.setGameState(GameState.ready);
   }
 
@@ -233,6 +238,7 @@ export class QGamePlay implements Run {
     this.goodPlankLength = foot.distanceTo(next!.place);
     const landing = judgeLanding(length, this.goodPlankLength, next!.halfSize);
     this.moveResult = landing.result;
+    this.canRevive = landing.result !== 0 && this.mayRevive();
     if (landing.result === 0) {
       this.moveEndPos = next!.place;
       this.realPos = next!.place;
@@ -248,7 +254,7 @@ export class QGamePlay implements Run {
     return this.moveResult < 0 ? HAMMER : SAW;
   }
 
-  private get canRevive(): boolean {
+  private mayRevive(): boolean {
     const data = QGameData.instance;
     return data.canUseShareRevive(this.missingProp) || data.canUsePropRevive(this.missingProp);
   }
@@ -429,11 +435,22 @@ export class QGamePlay implements Run {
     if (data.listPetState[index] === 2) return;
     const pet = this.world.listPet[index]!;
     if (this.stepCount > 0) {
-      if (!pet.sprite3D.active) this.world.freePet(pet, this.world.current);
+      this.letOut(pet);
       this.world.queue.join(pet);
     }
     data.setPetState(index, 2);
     QEventMgr.instance.sendEvent(QEventType.SAVE_PET, index);
+  }
+
+  /** It stands beside the player already, unless the ad ended late. */
+  private letOut(pet: QPet): void {
+    const { world } = this;
+    const caged = pet === this.curActivePet;
+    if (caged) {
+      this.curActivePet = null;
+      world.cage.remove();
+    }
+    if (caged || !pet.sprite3D.active) world.freePet(pet, world.current);
   }
 
   leavePetBehind(index: number): void {
@@ -482,6 +499,6 @@ export class QGamePlay implements Run {
   }
 
   resetPlatform(): void {
-    this.world.cameraCtrl.reset();
+    this.world.resetCamera();
   }
 }

@@ -1,7 +1,7 @@
 import { loadWorld, type Node3, type World } from '#engine';
 import { QGameConfig } from '../data/QGameConfig';
 
-const SCENE_PATH = 'res/scene/planks.ls';
+export const SCENE_PATH = 'res/scene/planks.ls';
 
 /** The 3D world, and the templates in it: single things that the game moves about, shows and hides. */
 export class QSceneMgr {
@@ -27,16 +27,15 @@ export class QSceneMgr {
   /** In rescue order. */
   listPetPrefab: Node3[] = [];
 
-  /** false: the scene could not be loaded. */
-  async loadScene(): Promise<boolean> {
-    const scene = await loadWorld(SCENE_PATH);
-    if (!scene) return false;
-    this.collect(scene);
-    return true;
+  /** Its file has arrived before. */
+  async loadScene(): Promise<void> {
+    this.collect((await loadWorld(SCENE_PATH))!);
   }
 
   private collect(scene: World): void {
     this.scene = scene;
+    // On a wide page it goes on beside the stage, like the sky behind it.
+    scene.left = scene.right = -1000;
     this.camera = must(scene.root, 'Camera');
     this.sceneNode = must(scene.root, 'Scene');
     this.platformPrefab = must(this.sceneNode, 'Platform');

@@ -1,4 +1,4 @@
-import { sound } from '#engine';
+import { loader, sound } from '#engine';
 import { QGameConst } from '../data/QGameConst';
 import { QUtil } from '../util/QUtil';
 import { QGameData } from './QGameData';
@@ -33,6 +33,11 @@ export class QSoundMgr {
     if (!on) sound.stop();
   }
 
+  /** Gets all sounds ready, so that each comes at once when it is due. */
+  fetch(): void {
+    void loader.load(ALL.map(fileOf));
+  }
+
   /** `loops` 0: until it is stopped. */
   playSfx(name: string, loops = 1): void {
     if (this.on) sound.play(fileOf(name), { loops });
@@ -63,5 +68,23 @@ export class QSoundMgr {
     return QGameConst.RoleSex[QGameData.instance.curUsePlayerIndex] === MALE ? male : female;
   }
 }
+
+const numbered = (name: string, count: number): string[] =>
+  Array.from({ length: count }, (_, i) => `${name}${i + 1}`);
+
+const ALL = [
+  QSoundMgr.InGamePlankGrowing,
+  QSoundMgr.InGamePlankWhoosh,
+  QSoundMgr.InGameWalk,
+  ...numbered('ingame_score_', 6),
+  ...numbered('man_turn_', 4),
+  ...numbered('woman_trun_', 4),
+  ...numbered('man_fall_', 2),
+  ...numbered('woman_fall_', 2),
+  QSoundMgr.LotteryLoop,
+  QSoundMgr.GetProp,
+  QSoundMgr.PropLong,
+  QSoundMgr.PropShort,
+];
 
 const fileOf = (name: string): string => `${QSoundMgr.path}${name}.mp3`;

@@ -7,7 +7,10 @@ import { QUIMgr, UI } from './QUIMgr';
 /** Functions of the pet page that run the phone's ads. */
 interface AdPage {
   RAVO_showRewardedVideoAd(success: () => void, failure: () => void): void;
+  RAVO_showInterstitialAd?(): void;
 }
+
+const page = window as unknown as AdPage;
 
 const ON_ITS_WAY = 'AD正在路上';
 
@@ -27,12 +30,16 @@ export class QWxSDK {
     this.watch(() => QEventMgr.instance.sendEvent(QEventType.PLAY_VIDEO_AD_SUCCESS, param));
   }
 
+  /** Nobody waits for it, and the page decides whether one is due. */
+  showInterstitialAd(): void {
+    page.RAVO_showInterstitialAd?.();
+  }
+
   /**
    * The failure comes at once when no ad is ready on the page itself; the phone's own video may still pay later. So the
    * tip closes nothing.
    */
   private watch(success: () => void): void {
-    const page = window as unknown as AdPage;
     try {
       page.RAVO_showRewardedVideoAd(success, () => tell(ON_ITS_WAY));
     } catch (error) {

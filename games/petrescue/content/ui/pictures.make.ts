@@ -1,0 +1,17 @@
+import type { Make } from '#content/make';
+import { toPng, writeAtlas } from '#content/picture';
+import { atlases } from './pictures';
+import { backdrops } from './pictures/sky';
+
+/** What fits on one sheet per folder; the phone's page is about as sharp. */
+const SCALE = 1.35;
+
+/** All pictures of the game's screens. */
+const make: Make = async (out) => {
+  // One after the other: each sheet takes much memory while it is drawn.
+  for (const [name, pictures] of Object.entries(atlases))
+    await writeAtlas(out, `res/atlas/${name}`, pictures, { scale: SCALE });
+  // Soft enough to be drawn small.
+  for (const [path, backdrop] of Object.entries(backdrops)) await out.write(path, await toPng(backdrop, 0.4));
+};
+export default make;

@@ -1,0 +1,88 @@
+import {
+  at,
+  barFill,
+  barTrack,
+  box,
+  caption,
+  cell,
+  disc,
+  down,
+  glow,
+  iconButton,
+  line,
+  type Picture,
+  panel,
+  picture,
+  rays,
+  ribbon,
+  slab,
+  TONES,
+} from '#content/picture';
+import { body, brief, COCOA, glass, words } from './style';
+
+const lockSign = (): string =>
+  line('M-7-2V-7A7 7 0 0 1 7-7V-2', '#fff', 4.5) + box(0, 6, 23, 18, 5, { fill: TONES.sun.top });
+
+/** What pop-ups are made of. */
+export const offers: Record<string, Picture> = {
+  'ui/tanchuang-2.png': picture(320, 350, panel(240, 260, 'wood'), [120, 120, 130, 120]),
+  'ui/anniu.png': body(330, 116, 'leaf'),
+  'ui/daojukuang.png': picture(230, 230, cell(204, 204, 'today', 44)),
+  'uiTwo/guanbi.png': picture(110, 110, iconButton(84, 'coral', 'close')),
+  'uiTwo/tiaofu.png': picture(560, 150, ribbon(420, 96)),
+  'uiTwo/guang.png': brief(520, 520, glow(250, '#fff0a8', 0.9) + rays(255, 14, '#ffdf78', 0.9)),
+  'uiTwo/junei-tanhao.png': picture(
+    430,
+    60,
+    box(0, 0, 420, 52, 26, { fill: '#ffedc9', stroke: '#f0cf95', strokeWidth: 3 }) +
+      disc(-182, 0, 18, {
+        fill: down(TONES.sun.top, TONES.sun.bottom),
+        stroke: TONES.sun.lip,
+        strokeWidth: 3,
+      }) +
+      line('M-182-9V2M-182 9V9.1', '#fff', 6),
+  ),
+  'uiTwo/ad.png': picture(76, 48, slab(66, 38, TONES.grape, { radius: 13, shadow: false })),
+  'uiTwo/anniu_queding.png': words('确定', 'leaf', 54),
+  'uiTwo/anniu_shiyong.png': words('使用', 'leaf', 54),
+  'uiTwo/anniu_qiuzhuhaoyou.png': words('立即拯救', 'leaf', 50),
+  'uiTwo/videoUnlock.png': words('马上拯救', 'leaf', 50),
+  'uiTwo/unlockName.png': words('解锁', 'leaf', 54),
+};
+
+/** The collections, and the end of a run. */
+export const endings: Record<string, Picture> = {
+  'uiTwo/fanhui.png': picture(108, 108, iconButton(88, 'sun', 'back')),
+  'uiTwo/tips.png': picture(
+    420,
+    56,
+    glass(400, 48) + caption(0, 0, 28, '选一位伙伴出发吧', { font: 'heavy' }),
+  ),
+  'uiTwo/tips1.png': picture(
+    420,
+    56,
+    glass(400, 48) + caption(0, 0, 28, '救出它们，一起旅行', { font: 'heavy' }),
+  ),
+  'uiTwo/suo.png': picture(
+    150,
+    56,
+    box(0, 0, 140, 44, 22, {
+      fill: COCOA,
+      fillOpacity: 0.78,
+      stroke: '#fff',
+      strokeOpacity: 0.5,
+      strokeWidth: 2,
+    }) + at(-48, -3, lockSign(), 1),
+  ),
+  'uiTwo/paihang-di-2.png': picture(16, 16, box(0, 0, 16, 16, 0, { fill: '#4a1f3a' }), [4, 4, 4, 4]),
+  'uiTwo/jiesuan-biaoti.png': picture(620, 170, ribbon(430, 112, '本局结束', 'berry')),
+  'uiTwo/jiesuan-zuigao.png': picture(620, 170, ribbon(430, 112, '新纪录！', 'sun')),
+  'uiTwo/anniu-2.png': body(330, 116, 'leaf'),
+};
+
+export const loading: Record<string, Picture> = {
+  'loading/progress0.png': picture(494, 40, barTrack(486, 36), [18, 24, 18, 24]),
+  'loading/bar.png': picture(494, 40, barFill(480, 28, 'leaf'), [0, 24, 0, 24]),
+  'loading/bg_btn_common.png': body(300, 108, 'leaf'),
+  'loading/txt_retry.png': words('点击重试', 'leaf', 46),
+};

@@ -1,0 +1,29 @@
+import { stage, startStage } from '#engine';
+import { QGameMgr } from './core/QGameMgr';
+import { QUIMgr } from './core/QUIMgr';
+import { QGameConst } from './data/QGameConst';
+import { screens } from './view/screens';
+
+/** Phones that are taller than this get more sky; others see the design's own size, with edges. */
+const TALL = 1.8;
+
+/** The pet game's page, from its script to its first picture. */
+class Main {
+  constructor() {
+    void this.start();
+  }
+
+  private async start(): Promise<void> {
+    const tall = window.innerHeight / window.innerWidth > TALL;
+    await startStage({
+      width: QGameConst.ScreenWidth,
+      height: QGameConst.ScreenHeight,
+      scaleMode: tall ? 'fixedwidth' : 'showall',
+    });
+    stage.multiTouch = false;
+    QUIMgr.instance.screens = screens;
+    QGameMgr.instance.init();
+  }
+}
+
+new Main();

@@ -1,0 +1,61 @@
+import { type Button, type Image, type Label, View } from '#engine';
+import { QBaseUI } from '../core/QBaseUI';
+import { QEventMgr } from '../core/QEventMgr';
+import { QEventType } from '../core/QEventType';
+import { QGameData } from '../core/QGameData';
+import { QGamePlay } from '../core/QGamePlay';
+import { QUIMgr, UI } from '../core/QUIMgr';
+import { QWxSDK } from '../core/QWxSDK';
+
+class ResultHighViewUI extends View {
+  declare imgOver: Image;
+  declare imgHeadLine: Image;
+  declare lblHighScore: Label;
+  declare lblScore: Label;
+  declare btnUnlock: Button;
+  declare btnShare: Button;
+}
+
+/** The end of a run. */
+export class ResultHighView extends QBaseUI<ResultHighViewUI> {
+  constructor() {
+    super('ResultHighViewUI', new ResultHighViewUI());
+  }
+
+  protected override registerEvent(): void {
+    QEventMgr.instance.register(QEventType.UNLOCK_PROP, this.showShare, this);
+  }
+
+  protected override unregisterEvent(): void {
+    QEventMgr.instance.unregister(QEventType.UNLOCK_PROP, this.showShare, this);
+  }
+
+  protected override init(): void {
+    const { view } = this;
+    const data = QGameData.instance;
+    data.highScore = Math.max(data.highScore, data.totalScore);
+    const best = data.totalScore === data.highScore;
+    view.imgOver.visible = !best;
+    view.imgHeadLine.visible = best;
+    view.btnUnlock.visible = data.openShare && data.propUnlockState.includes(0);
+    view.btnShare.visible = !view.btnUnlock.visible;
+    view.btnShare.on('click', this.leave, this);
+    view.btnUnlock.on('click', this.leave, this);
+    view.lblScore.text = `得分${data.totalScore}`;
+    view.lblHighScore.text = `最高得分${data.highScore}`;
+    QWxSDK.instance.showInterstitialAd();
+    QEventMgr.instance.sendEvent(QEventType.UPDATE_LEVEL);
+  }
+
+  private showShare(): void {
+    this.view.btnUnlock.visible = false;
+    this.view.btnShare.visible = true;
+  }
+
+  /** Back home, where the next run is one touch away. */
+  private leave(): void {
+    QGamePlay.instance.reset();
+    QUIMgr.instance.removeUI(UI.UI_HighResult);
+    QUIMgr.instance.createUI(UI.UI_Main);
+  }
+}

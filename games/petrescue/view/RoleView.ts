@@ -1,0 +1,66 @@
+import { type Button, type Image, type Label, type List, type Node, View } from '#engine';
+import { QBaseUI } from '../core/QBaseUI';
+import { QGameData } from '../core/QGameData';
+import { QGamePlay } from '../core/QGamePlay';
+import { QUIMgr, UI } from '../core/QUIMgr';
+import { QGameConfig } from '../data/QGameConfig';
+import { QGameConst } from '../data/QGameConst';
+
+class RoleViewUI extends View {
+  declare btnBack: Button;
+  declare lblName: Label;
+  declare lblUnlock: Label;
+  declare ListRole: List<number>;
+}
+
+interface RoleCard extends Node {
+  imgRolePicture: Image;
+  imgPitchOn: Image;
+}
+
+/** Chooses who walks over the planks. Those still locked can be looked at. */
+export class RoleView extends QBaseUI<RoleViewUI> {
+  constructor() {
+    super('RoleViewUI', new RoleViewUI());
+  }
+
+  protected override init(): void {
+    const { ListRole, btnBack, lblUnlock } = this.view;
+    const data = QGameData.instance;
+    const count = QGameConfig.MaxPlayerCount;
+    lblUnlock.text = `${data.getUnlockedPlayerCount()}/${count}解锁`;
+    btnBack.on('click', this.onClickBtnBack, this);
+    ListRole.render = (card, index) => this.draw(card as RoleCard, index);
+    ListRole.on('pick', this.choose, this);
+    ListRole.data = Array.from({ length: count }, (_, index) => index);
+    ListRole.selectedIndex = data.curUsePlayerIndex;
+    this.showName(data.curUsePlayerIndex);
+  }
+
+  private isUnlocked(index: number): boolean {
+    return QGameData.instance.listPlayerState[index] === 1;
+  }
+
+  private draw(card: RoleCard, index: number): void {
+    card.imgRolePicture.skin = `icon/role${QGameConfig.ListPlayerModelIndex[index]}.png`;
+    card.imgRolePicture.alpha = this.isUnlocked(index) ? 1 : 0.5;
+    card.imgPitchOn.visible = index === this.view.ListRole.selectedIndex;
+  }
+
+  private showName(index: number): void {
+    this.view.lblName.text = QGameConst.RoleName[index]!;
+  }
+
+  private choose(index: number): void {
+    this.showName(index);
+    QGamePlay.instance.player.setModel(index);
+    if (this.isUnlocked(index)) QGameData.instance.curUsePlayerIndex = index;
+  }
+
+  /** Whoever was only looked at makes room for the one in use. */
+  private onClickBtnBack(): void {
+    QUIMgr.instance.removeUI(UI.UI_Role);
+    QGamePlay.instance.player.setModel(QGameData.instance.curUsePlayerIndex);
+    QUIMgr.instance.createUI(UI.UI_Main);
+  }
+}

@@ -1,0 +1,46 @@
+import { type Button, type Image, type Label, View } from '#engine';
+import { QBaseUI } from '../core/QBaseUI';
+import { HAMMER, QGameData } from '../core/QGameData';
+import { QUIMgr, UI } from '../core/QUIMgr';
+import { QWxSDK } from '../core/QWxSDK';
+import { QBIEvent } from '../data/QBIEvent';
+import { QGameConst } from '../data/QGameConst';
+import { ShareType } from '../logic/QShareParam';
+import { QUtil } from '../util/QUtil';
+
+class UnlockPropViewUI extends View {
+  declare titleVideoUnlock: Label;
+  declare iconProp: Image;
+  declare lblGoodsName: Label;
+  declare lblUnlockProgress: Label;
+  declare btnInvite: Button;
+  declare btnClose: Button;
+}
+
+/** Offers to unlock a tool for two videos. The first one counts also when the second is watched another day. */
+export class UnlockPropView extends QBaseUI<UnlockPropViewUI> {
+  private propType = 0;
+
+  constructor() {
+    super('UnlockPropViewUI', new UnlockPropViewUI());
+  }
+
+  protected override init(): void {
+    this.view.titleVideoUnlock.text = '观看2个广告解锁';
+    this.view.btnClose.on('click', () => QUIMgr.instance.removeUI(UI.UI_UnlockProp));
+    this.view.btnInvite.on('click', this.onClickBtnInvite, this);
+  }
+
+  override setParam(prop: number): void {
+    this.propType = prop;
+    this.view.iconProp.skin = `ui/prop_${prop}.png`;
+    this.view.lblGoodsName.text = QGameConst.PropName[prop]!;
+    this.view.lblUnlockProgress.text = `进度:${QGameData.instance.propUnlockProgress[prop]}/2`;
+  }
+
+  private onClickBtnInvite(): void {
+    const { propType } = this;
+    QWxSDK.instance.playVideoAd({ shareType: ShareType.unlockProp, propType, gongxiType: 1 });
+    QUtil.biReport(propType === HAMMER ? QBIEvent.clickBtnUnlockPropLong : QBIEvent.clickBtnUnlockPropShort);
+  }
+}

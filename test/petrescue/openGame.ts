@@ -1,0 +1,136 @@
+import type { CDPSession } from 'playwright-core';
+import { bundle } from '../../tools/build/bundle';
+import type { PhoneOptions, PhonePage, PhoneShop } from '../phone';
+import type { Game } from './game';
+
+const FOLDER = 'PawHaven';
+/** Page pixels per stage unit. */
+const SCALE = 0.5;
+const SIZE = { width: 375, height: 667 };
+
+let script: Promise<string> | undefined;
+
+/** The game with handles for tests, in place of the script that the page asks for. */
+function testBundle(): Promise<string> {
+  script ??= bundle('test/petrescue/game.ts', 'code.js').then(
+    (files) => files.find(({ path }) => path === 'code.js')!.content as string,
+  );
+  return script;
+}
+
+/** How a plank may come down: as far from the middle of the next platform as its name says. */
+export type Aim = 'perfect' | 'good' | 'fair' | 'edge' | 'short' | 'long';
+
+/** The pet game on a phone. Time stands still unless a test lets it go on. */
+export class PetPhone {
+  private constructor(
+    readonly phone: PhonePage,
+    private readonly glass: CDPSession,
+  ) {}
+
+  /** `saved`: what lies in the phone's memory, by key. */
+  static async open(
+    shop: PhoneShop,
+    { saved, ...options }: PhoneOptions & { saved?: Record<string, string> } = {},
+  ): Promise<PetPhone> {
+    const body = await testBundle();
+    const phone = await shop.phone(FOLDER, { ...SIZE, ...options, scripts: { [`${FOLDER}/code.js`]: body } });
+    const game = new PetPhone(phone, await phone.context().newCDPSession(phone));
+    await game.ready();
+    if (saved) await game.save(saved);
+    return game;
+  }
+
+  /** After the first start and after every reload: the main screen is there. */
+  async ready(): Promise<void> {
+    await this.phone.view.waitForFunction('globalThis.game', undefined, { polling: 50 });
+    await this.until((game) => game.screens.isOpen(game.UI.UI_Main));
+  }
+
+  /** Runs in the game's page; see `game.ts` for what is there. */
+  ask<T, A = undefined>(question: (game: Game, argument: A) => T | Promise<T>, argument?: A): Promise<T> {
+    return this.phone.view.evaluate(`(${question})(game, ${JSON.stringify(argument)})`) as Promise<T>;
+  }
+
+  run(ticks: number): Promise<void> {
+    return this.ask((game, count) => game.run(count), ticks);
+  }
+
+  async until(holds: (game: Game) => boolean, seconds = 15): Promise<void> {
+    const held = await this.phone.view.evaluate(`game.until(() => (${holds})(game), ${seconds})`);
+    if (!held) throw new Error(`It never came to this: ${holds}`);
+  }
+
+  /** What lies in the phone's memory. */
+  saved(key: string): Promise<string | null> {
+    return this.phone.view.evaluate((name) => localStorage.getItem(name), key);
+  }
+
+  /** Starts the game anew with these in its memory. */
+  async save(values: Record<string, string>): Promise<void> {
+    await this.phone.view.evaluate((all) => {
+      for (const [key, value] of Object.entries(all)) localStorage.setItem(key, value);
+    }, values);
+    await this.reload();
+  }
+
+  async reload(): Promise<void> {
+    await this.phone.view.goto(this.phone.view.url());
+    await this.ready();
+  }
+
+  /** Taps the middle of a node, once it shows and has come to rest. */
+  async tap(node: string): Promise<void> {
+    const middle = await this.ask((game, name) => game.restOf(name), node);
+    if (!middle) throw new Error(`There is no ${node} to tap on`);
+    await this.phone.touchscreen.tap(middle.x * SCALE, middle.y * SCALE);
+    await this.run(2);
+  }
+
+  textOf(label: string): Promise<string | undefined> {
+    return this.ask((game, name) => game.textOf(name), label);
+  }
+
+  /** Starts a run, or continues one. */
+  async start(): Promise<void> {
+    await this.tap('btnStartGame');
+    await this.run(70);
+  }
+
+  /** A finger that rests on the glass for so many ticks. */
+  async hold(ticks: number): Promise<void> {
+    const place = { x: 190, y: 500 };
+    await this.glass.send('Input.dispatchTouchEvent', { type: 'touchStart', touchPoints: [place] });
+    await this.run(ticks);
+    await this.glass.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] });
+    await this.run(1);
+  }
+
+  /** Holds as long as the plank needs. */
+  async lay(aim: Aim): Promise<void> {
+    await this.until((game) => game.play.curState === game.GameState.ready);
+    const { middle, half, speed } = await this.ask((game) => game.gap);
+    const off = {
+      perfect: 0,
+      good: 0.2,
+      fair: 0.4,
+      edge: (0.5 + half) / 2,
+      short: half + 0.4,
+      long: -half - 0.25,
+    };
+    await this.hold(Math.round(((middle - off[aim]) / speed) * 60));
+  }
+
+  /** Lays a plank and walks over it. */
+  async cross(aim: Aim): Promise<void> {
+    const step = await this.ask((game) => game.play.stepCount);
+    await this.lay(aim);
+    await this.phone.view.evaluate(`game.until(() => game.play.stepCount > ${step})`);
+  }
+
+  /** A picture for people, under `look/petrescue/`. */
+  async look(name: string): Promise<void> {
+    await this.ask((game) => game.drawFrame());
+    await this.phone.screenshot({ path: `look/petrescue/${name}.png` });
+  }
+}
