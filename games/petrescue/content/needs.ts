@@ -10,6 +10,7 @@ const needs: Needs = {
     'Scene/Platform/Root/PlayerPos': {},
     'Scene/Platform/Root/Fx': {},
     'Scene/Platform/BoxPos/Box': { clips: ['box_InGameIdle01', 'box_InGameIdle02'] },
+    'Scene/Platform/BoxPos/Box/ChestShine': { has: ['particles'] },
     'Scene/Platform/CagePos/Cage': { clips: ['cage_idle', 'cage_die'] },
     ...numbered(9, (i) => `Scene/Platform/Model${Math.floor(i / 3) + 1}/Bottom${(i % 3) + 1}`, {}),
     'Scene/Ruler/Mesh': {},

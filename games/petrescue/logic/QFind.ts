@@ -38,6 +38,11 @@ export class QBox extends QFind {
   constructor(sprite3D: Node3) {
     super(sprite3D, { closed: 'box_InGameIdle01', opening: 'box_InGameIdle02' });
   }
+
+  override open(): void {
+    super.open();
+    if (this.isActive) this.sprite3D.find('ChestShine')?.particles?.play();
+  }
 }
 
 export class QCage extends QFind {

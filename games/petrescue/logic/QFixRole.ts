@@ -27,7 +27,7 @@ export class QFixRole {
   }
 
   private showEffects(hammer: boolean, saw: boolean): void {
-    this.sprite3D.child('FxChuizi')!.active = hammer;
-    this.sprite3D.child('FxSaw')!.active = saw;
+    this.sprite3D.find('FxChuizi')!.active = hammer;
+    this.sprite3D.find('FxSaw')!.active = saw;
   }
 }

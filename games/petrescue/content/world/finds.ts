@@ -160,7 +160,6 @@ export function chest(): Part {
     });
   return part('Box')
     .add(part('ChestBody', baked(body)), part('ChestLid', baked(lid)).at(0, 0.325, -0.2), shine)
-    .turn(0, 135, 0)
     .animate([
       clip(
         'box_InGameIdle01',

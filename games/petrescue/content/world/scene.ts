@@ -58,7 +58,7 @@ const platform = (): Part =>
   part('Platform').add(
     pillars(),
     part('Root').add(part('PlankPos').at(-0.52, 0, 0).add(plank()), part('PlayerPos'), part('Fx')),
-    part('BoxPos').at(-0.26, 0, 0.26).add(chest()),
+    part('BoxPos').at(-0.26, 0, 0.26).turn(0, 135, 0).add(chest()),
     part('CagePos').add(cage()),
   );
 
