@@ -1,20 +1,20 @@
 import { afterAll, beforeAll, expect, it } from 'vitest';
 import { PhoneShop } from '../phone';
 import { lines } from './lines';
-import { BallPhone } from './openGame';
+import { BallPhone, signedToday } from './openGame';
 
 let shop: PhoneShop;
 let game: BallPhone;
 beforeAll(async () => {
   shop = await PhoneShop.open(process.env.WEB_ROOT);
-  game = await BallPhone.open(shop);
+  game = await BallPhone.open(shop, signedToday);
 });
 afterAll(() => shop?.close());
 
 it.each(lines.map((line, i) => [i + 1, line] as const))(
   'level %i can be finished by swipes',
   async (level, line) => {
-    await game.save({ GuanQia: level, Blood: 4, isSign: true, curDay: new Date().getDate() });
+    await game.reload({ GuanQia: level, ...signedToday });
     await game.start();
     let ticks = await game.play(line);
     for (let falls = 0; (await game.top()) === 'Fail'; falls++) {

@@ -41,16 +41,15 @@ const game = {
   /** Plays the course that is on until another screen opens over the run. Returns the ticks it took. */
   async play(line: GuidePoint[], patience = 14_400): Promise<number> {
     game.follow(line);
-    for (let ticks = 1; ticks <= patience; ticks++) {
+    let ticks = 0;
+    while (ticks < patience && game.screens.length === 1) {
       const act = game.think();
       if (act) touch(act);
       ticker.step();
-      if (ticks % 10 === 0) await pause();
-      if (game.screens.length === 1) continue;
-      touch({ kind: 'up', x: 0, y: 0 });
-      return ticks;
+      if (++ticks % 10 === 0) await pause();
     }
-    return Number.POSITIVE_INFINITY;
+    touch({ kind: 'up', x: 0, y: 0 });
+    return ticks;
   },
 
   runner: null as Runner | null,
@@ -69,12 +68,12 @@ const game = {
     return openScreens().map(({ path }) => path.replace('UIPanel/', ''));
   },
 
-  /** Middle of a node of the topmost screen that has it, by its field or its path of names: "Item03/buyBtn". */
+  /** Middle of a node of the topmost screen that has it, by its field or its path of names and numbers: "Item03/buyBtn". */
   middleOf(name: string): { x: number; y: number } | null {
     for (const screen of openScreens().reverse()) {
       const [first, ...rest] = name.split('/');
       let node = ((screen as unknown as Record<string, Node>)[first] ?? screen.find(first)) as Node | null;
-      for (const part of rest) node = node?.find(part) ?? null;
+      for (const part of rest) node = node?.find(part) ?? node?.child(Number(part)) ?? null;
       if (node && isShown(node)) return node.toStage({ x: node.width / 2, y: node.height / 2 });
     }
     return null;

@@ -20,7 +20,7 @@ it('leads a new player from the first screen to the second scene', async () => {
   expect(await gold()).toBe(100);
 
   // The controls wait a second; then the first touch offers a skin, and declining starts the run.
-  await game.run(70);
+  await game.startView();
   await game.touch(360, 800);
   await game.screen('Push');
   await game.tap('btn_nothank');

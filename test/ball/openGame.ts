@@ -1,12 +1,17 @@
 import type { GuidePoint } from '../../games/ball/content/world/drive/guide';
+import type { UserRecord } from '../../games/ball/GameUserData';
 import { bundle } from '../../tools/build/bundle';
 import type { PhoneOptions, PhonePage, PhoneShop } from '../phone';
 import type { Game } from './game';
 
 const FOLDER = 'QV_TOLPA_LAYA';
+const TITLE = '滚球大冒险';
 /** Page pixels per stage unit. */
 const SCALE = 0.5;
 const TOUCHES = { down: 'touchStart', move: 'touchMove', up: 'touchEnd' } as const;
+
+/** In records of players whom the sign-in leaves alone. */
+export const signedToday = { isSign: true, curDay: new Date().getDate() };
 
 let script: Promise<string> | undefined;
 
@@ -22,20 +27,26 @@ function testBundle(): Promise<string> {
 export class BallPhone {
   constructor(readonly phone: PhonePage) {}
 
-  static async open(shop: PhoneShop, options?: PhoneOptions): Promise<BallPhone> {
-    const body = await testBundle();
-    const phone = await shop.phone(FOLDER, {
-      height: 780,
-      ...options,
-      scripts: { [`${FOLDER}/js/bundle.js`]: body },
-    });
+  /** Picks the game in the hall. With a record, the player has been here before. */
+  static async open(
+    shop: PhoneShop,
+    record?: Partial<UserRecord>,
+    options?: PhoneOptions,
+  ): Promise<BallPhone> {
+    const scripts = { [`${FOLDER}/js/bundle.js`]: await testBundle() };
+    const phone = await shop.phone(null, { height: 780, ...options, scripts });
     const game = new BallPhone(phone);
-    await game.ready();
+    if (record) await game.keep(record);
+    await phone.getByText(TITLE).tap();
+    await game.loaded();
     return game;
   }
 
-  /** After the first start and after every reload. */
-  async ready(): Promise<void> {
+  private keep(record: Partial<UserRecord>): Promise<void> {
+    return this.phone.evaluate((text) => localStorage.setItem('userData', text), JSON.stringify(record));
+  }
+
+  private async loaded(): Promise<void> {
     await this.phone.view.waitForFunction('globalThis.game?.screens.length > 0', undefined, { polling: 50 });
   }
 
@@ -61,30 +72,34 @@ export class BallPhone {
     if (!held) throw new Error(`${name} is not on top: ${await this.ask((game) => game.screens)}`);
   }
 
-  /** What lies in the phone's memory: one field, or the whole record. */
-  async saved(field?: string): Promise<any> {
-    const record = await this.phone.view.evaluate(() => JSON.parse(localStorage.getItem('userData') ?? '{}'));
+  /** What lies in the phone's memory. */
+  saved(): Promise<Partial<UserRecord>>;
+  saved<K extends keyof UserRecord>(field: K): Promise<UserRecord[K]>;
+  async saved(field?: keyof UserRecord): Promise<unknown> {
+    const text = await this.phone.view.evaluate(() => localStorage.getItem('userData'));
+    const record: Partial<UserRecord> = JSON.parse(text ?? '{}');
     return field ? record[field] : record;
   }
 
-  /** Starts the game anew with this record. */
-  async save(record: object): Promise<void> {
-    await this.phone.view.evaluate((text) => localStorage.setItem('userData', text), JSON.stringify(record));
-    await this.reload();
-  }
-
-  async reload(): Promise<void> {
+  /** Loads the page again, with another record if one is given. */
+  async reload(record?: Partial<UserRecord>): Promise<void> {
+    if (record) await this.keep(record);
     await this.phone.view.goto(this.phone.view.url());
-    await this.ready();
+    await this.loaded();
   }
 
-  /** Starts the run of the course that is on, past the offer to try a skin. */
-  async start(): Promise<void> {
+  /** The course is set up, and the start view's controls work: they wait for a second. */
+  async startView(): Promise<void> {
     await this.until(({ GameGlobals }) => GameGlobals.curLevelManager?.isReady === true);
     await this.run(70);
+  }
+
+  /** Starts the run, past the offer to try a skin. */
+  async start(): Promise<void> {
+    await this.startView();
     await this.touch(360, 800);
     await this.until(({ GameGlobals, screens }) => screens.length > 1 || GameGlobals.isingame);
-    if ((await this.ask(({ screens }) => screens)).length > 1) await this.tap('btn_nothank');
+    if ((await this.top()) === 'Push') await this.tap('btn_nothank');
     await this.until(({ GameGlobals }) => GameGlobals.curLevelManager!.isPlaying);
   }
 

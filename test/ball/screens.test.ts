@@ -1,0 +1,74 @@
+import { afterAll, beforeAll, expect, it } from 'vitest';
+import { PhoneShop } from '../phone';
+import { lines } from './lines';
+import { BallPhone, signedToday } from './openGame';
+
+let shop: PhoneShop;
+let game: BallPhone;
+beforeAll(async () => {
+  shop = await PhoneShop.open(process.env.WEB_ROOT);
+  game = await BallPhone.open(shop, { Gold: 2000, ...signedToday });
+});
+afterAll(() => shop?.close());
+
+it('sells a skin, and offers coins when they are short', async () => {
+  await game.startView();
+  await game.tap('shopBtn');
+  await game.tap('Item02/buyBtn');
+  expect(await game.saved()).toMatchObject({ Gold: 0, EquipHat: 2, UnlockHat: { 1: 1, 2: 1 } });
+
+  await game.tap('Item03/buyBtn');
+  await game.screen('GetCoin');
+  await game.phone.answer({ video: 'refused' });
+  await game.tap('getBtn');
+  await game.phone.answer({ video: 'watched' });
+  await game.phone.waitForSelector('.ad.video', { state: 'detached' });
+  expect([await game.top(), await game.saved('Gold')]).toEqual(['GetCoin', 0]);
+  await game.tap('getBtn');
+  await game.screen('Shop');
+  expect(await game.saved('Gold')).toBe(300);
+  await game.tap('closeBtn');
+  await game.screen('GameRun');
+});
+
+it('tells the hall when the music is switched off', async () => {
+  await game.tap('setBtn');
+  await game.tap('box1/scroll_di');
+  const hall = await game.phone.evaluate(() => localStorage.getItem('phone.switches'));
+  expect(JSON.parse(hall!)).toEqual({ music: false, sound: true, vibrate: true });
+  expect(await game.saved('music')).toBe(false);
+  await game.tap('btn_close');
+});
+
+it('plays an earlier level again without moving the saved one', async () => {
+  await game.reload({ GuanQia: 3, ...signedToday });
+  await game.startView();
+  await game.tap('levelBtn');
+  await game.tap('m_list/0');
+  await game.until(({ GameGlobals }) => GameGlobals.playedLevel === 1);
+  await game.start();
+  await game.play(lines[0]);
+  await game.tap('btn_putonglingqu');
+  await game.until(
+    ({ GameGlobals }) => GameGlobals.playedLevel === 3 && GameGlobals.curLevelManager?.isReady === true,
+  );
+  expect(await game.saved('GuanQia')).toBe(3);
+});
+
+it('skips a course for a video and begins the next one at its start', async () => {
+  await game.reload({ GuanQia: 1, ...signedToday });
+  await game.start();
+  await game.ask((page, way) => page.play(way, 120), lines[0]);
+  await game.tap('jumpBtn');
+  await game.screen('Win');
+  await game.run(300);
+  expect(await game.ask(({ screens }) => screens)).toEqual(['GameRun', 'Win']);
+  await game.tap('btn_putonglingqu');
+  await game.until(({ GameGlobals }) => GameGlobals.curLevelManager?.isReady === true);
+  const away = await game.ask(({ GameGlobals }) => {
+    const level = GameGlobals.curLevelManager!;
+    return level.playerNode.worldPosition.distanceTo(level.levelStartNode.worldPosition);
+  });
+  expect(away).toBeLessThan(1);
+  expect(await game.saved('GuanQia')).toBe(2);
+});
