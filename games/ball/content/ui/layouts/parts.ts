@@ -35,10 +35,10 @@ export interface Choice {
 export const choice = ({ y, checkBox, checkMark, words, claim, plain }: Choice): LayoutNode[] => [
   group(
     { ...middle(0, y), var: checkBox, width: 400, height: 64 },
-    image('common/check.png', middle(-160, 0)),
-    image('common/tick.png', { ...middle(-160, 0), var: checkMark, visible: false }),
-    image(words, middle(34, 0)),
+    image('common/check.png', middle(-125, 0)),
+    image('common/tick.png', { ...middle(-125, 0), var: checkMark, visible: false }),
+    image(words, middle(69, 0)),
   ),
-  button(claim[1], { ...middle(0, y + 62), var: claim[0] }),
-  button(plain[1], { ...middle(0, y + 62), var: plain[0] }),
+  button(claim[1], { ...middle(0, y + 60), var: claim[0] }),
+  button(plain[1], { ...middle(0, y + 60), var: plain[0] }),
 ];

@@ -74,7 +74,6 @@ export const shop: Record<string, Picture> = {
   'UIRes/shop/Image_shop_02.png': title('皮肤'),
   'UIRes/shop/Button_shop_02.png': small('sun'),
   'UIRes/shop/Button_shop_03.png': small('sky'),
-  'UIRes/shop/Button_shop_04.png': picture(184, 84, ''),
   'UIRes/shop/Image_shop_01.png': words('使用', 'sky', 34),
   'UIRes/shop/Image_shop_03.png': picture(
     184,

@@ -56,7 +56,7 @@ export const run: Record<string, Picture> = {
   'set&main/btn_coin.png': picture(
     120,
     132,
-    at(0, -14, slab(88, 88, TONES.sun, { radius: 31 }) + at(0, -12, coin(), 0.86)) +
+    at(0, -14, slab(88, 88, TONES.mint, { radius: 31 }) + at(0, -12, coin(), 0.86)) +
       at(34, -50, videoMark(TONES.grape), 0.62),
   ),
   'set&main/btn_skip.png': feature('grape', 'skip', '跳过'),

@@ -23,13 +23,13 @@ const wheelParts = (): LayoutNode[] => [
     image('endWheel_0/text_duobei.png', { name: 'img_duobeiTxt', ...middle(44, -6) }),
   ),
   group(
-    { name: 'checkBox', ...middle(0, 354), width: 400, height: 56 },
-    image('common/check.png', { name: 'di', ...middle(-160, 0) }),
-    image('common/tick.png', { name: 'checkMark', ...middle(-160, 0), visible: false }),
-    image('endWheel_0/text_fuxuankuang.png', { name: 'tips', ...middle(34, 0) }),
+    { name: 'checkBox', ...middle(0, 360), width: 400, height: 56 },
+    image('common/check.png', { name: 'di', ...middle(-125, 0) }),
+    image('common/tick.png', { name: 'checkMark', ...middle(-125, 0), visible: false }),
+    image('endWheel_0/text_fuxuankuang.png', { name: 'tips', ...middle(69, 0) }),
   ),
-  button('endWheel_0/text_lingqu.png', { name: 'btn_lingqu', ...middle(0, 414) }),
-  button('endWheel_0/text_ptlingqu.png', { name: 'btn_putonglingqu', ...middle(0, 414) }),
+  button('endWheel_0/text_lingqu.png', { name: 'btn_lingqu', ...middle(0, 420) }),
+  button('endWheel_0/text_ptlingqu.png', { name: 'btn_putonglingqu', ...middle(0, 420) }),
   script('SDK/res/sdk/endWheel'),
 ];
 

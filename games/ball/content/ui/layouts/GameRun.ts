@@ -13,8 +13,8 @@ import {
   timeline,
   track,
 } from '#content/layout';
-import type { LayoutNode } from '#engine/layout/schema';
-import { loadingCover } from './frist';
+import type { LayoutNode, LayoutProps } from '#engine/layout/schema';
+import { loadingCover } from './Frist';
 
 /** Buttons stand in two columns, clear of the ball and of the phone's own buttons at the top right. */
 const LEFT = 85;
@@ -39,7 +39,6 @@ const dot = (i: number): LayoutNode =>
   );
 
 const feature = (name: string, x: number, top: number): LayoutProps => ({ var: name, x: x - 60, top });
-type LayoutProps = NonNullable<LayoutNode['props']>;
 
 const startView = group(
   { ...FULL, var: 'MainPanel', mouseThrough: true },

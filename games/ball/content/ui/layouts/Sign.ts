@@ -50,7 +50,7 @@ export const sign = screen(
       ),
       button('common/btn_blue.png', { var: 'closeBtn', ...middle(0, MIDDLE + 498), visible: false }),
       ...choice({
-        y: MIDDLE + 574,
+        y: MIDDLE + 590,
         checkBox: 'checkBox',
         checkMark: 'checkMark',
         words: 'modify/sign/text.png',
