@@ -15,6 +15,7 @@ const BEND = 22.5;
 /** From the last gate to where the ball comes to rest, and the next course starts. */
 const GATE_TO_END = 9;
 const OPENING = 2.9;
+const TERRACE = 12;
 
 const put = (thing: Part, { position, euler }: Spot): Part => thing.at(...position).turn(...euler);
 
@@ -34,8 +35,8 @@ export class Builder {
     this.leg = leg(palette);
   }
 
-  /** The course's node tree, as the rules expect it. */
-  course(name: string, route: Route): Part {
+  /** The course's node tree, as the rules expect it. Where no other course goes on, the road ends on a terrace. */
+  course(name: string, route: Route, last: boolean): Part {
     const groups = {
       PushBall: part('PushBall'),
       PushBox: part('PushBox'),
@@ -56,6 +57,10 @@ export class Builder {
     });
     finish.add(part('Finishpoint').at(0, 0.5, GATE_TO_END));
     level.add(this.funnel(route));
+    if (last)
+      level.add(
+        part('Terrace', this.decks.table(TERRACE)).at(end[0], end[1] - 0.01, end[2] + TERRACE / 2 - 1),
+      );
     return part(name).add(
       put(part('PlayerStart'), route.start),
       put(part('CameraMove'), { position: from(route.end, -3.4, 3.6, 6.5), euler: [-22, 28, 0] }),

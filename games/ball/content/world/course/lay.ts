@@ -55,7 +55,7 @@ export function lay(course: Course, origin: Triple): Route {
     end = laid.end;
     return laid;
   });
-  if (Math.abs(end.euler[1]) > 1e-6)
+  if (Math.abs(end.euler[1] % 360) > 1e-6)
     throw new Error(`${course.name}: ends ${end.euler[1]}° off its first direction`);
   return { course, pieces, start, end };
 }

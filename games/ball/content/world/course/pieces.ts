@@ -177,3 +177,23 @@ export const bricks = (at: number, count: 8 | 72 = 8, x = 0): Thing => ({ kind: 
 export const trampoline = (at: number, x = 0): Thing => ({ kind: 'trampoline', at, x });
 export const arrows = (at: number, x = 0): Thing => ({ kind: 'arrows', at, x });
 export const checkpoint = (at: number): Thing => ({ kind: 'checkpoint', at });
+
+// ---- Phrases: what several courses say in the same way
+
+/** Slowly onto a trampoline, along an arch of coins, and onto a road `height` metres higher. */
+export const leap = (height = 3, tint = 1): Piece[] => [
+  at(7, road(16, { width: 3.8, edge: 'rail' }, coins(2, 11, 4), trampoline(14.2))),
+  gap(1.4, height),
+  road(24, { edge: 'rail', tint }, coins(0, 9, 5, 0, 0, 4.5), arrows(16)),
+];
+
+/** Six skittles, their tip towards the player. */
+export const skittles = (from: number): Thing[] =>
+  [
+    [0, 0],
+    [1.1, -0.6],
+    [1.1, 0.6],
+    [2.2, -1.2],
+    [2.2, 0],
+    [2.2, 1.2],
+  ].map(([behind, x]) => box(from + behind, x, 'PushBox7'));

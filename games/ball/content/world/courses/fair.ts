@@ -56,7 +56,7 @@ export const bigDipper: Course = {
   ],
 };
 
-/** Round tables turn under the ball, bars sweep across them, and angry blocks dart out. */
+/** Round tables turn under the ball, angry blocks dart out, and a slide winds down around the tower. */
 export const merryGoRound: Course = {
   name: 'Merry-Go-Round',
   ground: { width: 4.4, left: 'kerb', right: 'kerb', tint: 2 },
@@ -83,7 +83,8 @@ export const merryGoRound: Course = {
     bend(90, { tint: 1 }, coins(3, 16, 5)),
     road(16, { tint: 0 }, checkpoint(8)),
     at(7, road(24, { width: 6 }, sweeper(12, { arm: 2.1, seconds: 5 }), coins(3, 21, 5, 1.9))),
-    hill(16, -2, { edge: 'rail', tint: 3 }, coins(3, 13, 4)),
+    at(12, bend(360, { radius: 11, height: -9, edge: 'rail', tint: 3 }, coins(6, 64, 14, -0.8))),
+    road(16, { tint: 0 }, checkpoint(8)),
     at(8, spin(16, { seconds: 14 }, post(8, 0), coins(3, 13, 4, -2.2))),
     road(16, {}, bump(5), bump(8), bump(11)),
     bend(45, { tint: 1 }),
@@ -94,7 +95,7 @@ export const merryGoRound: Course = {
     bend(-45, { tint: 1 }),
     road(16, { tint: 0 }, checkpoint(8)),
     road(24, { width: 3.6 }, box(10, 0, 'PushBox3'), coins(14, 22, 4)),
-    at(7, spin(12, { seconds: 9 }, coins(2, 10, 4))),
+    at(7, spin(12, { seconds: 10 }, coins(2, 10, 4))),
     hill(16, 2, { edge: 'rail', tint: 3 }),
     road(40, {}, bricks(14), coins(18, 30, 4)),
   ],

@@ -9,13 +9,13 @@ import {
   checkpoint,
   coins,
   drift,
-  gap,
   hammer,
   hill,
+  leap,
   post,
   pushBall,
   road,
-  trampoline,
+  skittles,
 } from '../course/pieces';
 
 /** Rails on both sides all the way: everyone gets home at the first try, and has knocked something over. */
@@ -42,17 +42,6 @@ export const firstRoll: Course = {
     road(48, {}, bricks(26, 72), coins(4, 20, 5), arrows(32)),
   ],
 };
-
-function skittles(from: number) {
-  return [
-    [0, 0],
-    [1.1, -0.6],
-    [1.1, 0.6],
-    [2.2, -1.2],
-    [2.2, 0],
-    [2.2, 1.2],
-  ].map(([at, x]) => box(from + at, x, 'PushBox7'));
-}
 
 /** Kerbs take over from rails, posts stand in the way, and the first hammer swings, slowly. */
 export const orchardLane: Course = {
@@ -95,35 +84,28 @@ export const orchardLane: Course = {
   ],
 };
 
-/** Up into the clouds by trampoline, over a ferry, and down again. */
+/** Up into the clouds by trampoline, over two slow ferries, and down again. */
 export const cloudHopper: Course = {
   name: 'Cloud Hopper',
-  ground: { width: 4.6, left: 'kerb', right: 'kerb', tint: 3 },
+  ground: { width: 4.8, left: 'kerb', right: 'kerb', tint: 3 },
   pieces: [
     road(24, {}, arrows(8), coins(13, 22, 4)),
     bend(45, { tint: 2 }),
-    at(7, road(16, { width: 3.8, edge: 'rail' }, coins(2, 11, 4), trampoline(14.2))),
-    ...jump(3),
+    ...leap(),
     road(16, { tint: 0 }, checkpoint(8)),
     bend(-45, { tint: 2 }, coins(2, 8, 3)),
-    road(24, {}, hammer(12, { seconds: 3.8 }), coins(15, 22, 3)),
-    at(7, drift(7, { seconds: 6, reach: 1.6, width: 4.4 })),
-    road(16, {}, coins(3, 13, 4)),
-    at(7, drift(7, { seconds: 6, reach: 1.6, width: 4.4, phase: 0.5 })),
+    road(24, {}, hammer(12, { seconds: 4.2 }), coins(15, 22, 3)),
+    at(7, drift(7, { seconds: 7, reach: 1.1, width: 5 })),
+    road(16, { edge: 'rail' }, coins(3, 13, 4)),
+    at(7, drift(7, { seconds: 7, reach: 1.1, width: 5, phase: 0.5 })),
     road(16, { tint: 0 }, checkpoint(8)),
     hill(24, -3, { edge: 'rail', tint: 1 }, coins(4, 20, 6)),
     bend(-45, { edge: 'rail', tint: 2 }),
-    road(32, {}, ...skittles(14), post(24, -1), post(24, 1), coins(2, 11, 4), coins(22, 28, 3)),
+    road(32, {}, ...skittles(14), coins(2, 11, 4), coins(22, 28, 3)),
     bend(45, { tint: 2 }),
-    at(7, road(16, { width: 3.8, edge: 'rail' }, coins(2, 11, 4), trampoline(14.2))),
-    ...jump(3),
+    ...leap(),
     road(16, { tint: 0 }, checkpoint(8)),
     hill(24, -3, { edge: 'rail', tint: 1 }, coins(4, 20, 6)),
     road(40, {}, bricks(20, 72), coins(4, 16, 4)),
   ],
 };
-
-/** From a trampoline onto a higher road, along an arch of coins. */
-function jump(height: number) {
-  return [gap(1.4, height), road(24, { edge: 'rail', tint: 1 }, coins(0, 9, 5, 0, 0, 4.5), arrows(16))];
-}

@@ -23,7 +23,10 @@ export interface Hand {
   error: number;
 }
 
+/** Has played a few courses. */
 export const STEADY: Hand = { fastest: 30, stroke: 14, back: 7, reaction: 6, error: 0.15 };
+/** Holds such a game for the first time. */
+export const CLUMSY: Hand = { fastest: 26, stroke: 12, back: 12, reaction: 12, error: 0.45 };
 
 /** Plays a course by swipes, with the game's rules for falls, checkpoints and the finish. */
 export class Driver extends Script<Node3> {

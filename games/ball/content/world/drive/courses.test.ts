@@ -4,6 +4,7 @@ import { expect, it } from 'vitest';
 import { startPhysics } from '#engine';
 import { COURSES } from '../courses';
 import { meadow } from '../scenery/meadow';
+import { CLUMSY } from './Driver';
 import { openStadium, playCourse } from './playCourse';
 
 it('all', async () => {
@@ -21,7 +22,9 @@ it('all', async () => {
       n++;
       if (only && !only.includes(n)) continue;
       const t = performance.now();
-      const runs = Array.from({ length: seeds }, (_, s) => playCourse(stadium, i, s + 1, undefined, 150));
+      const runs = Array.from({ length: seeds }, (_, s) =>
+        playCourse(stadium, i, s + 1, process.env.HAND ? CLUMSY : undefined, 150),
+      );
       const spots = new Map<string, number>();
       for (const r of runs) for (const f of r.falls) spots.set(f, (spots.get(f) ?? 0) + 1);
       console.log(

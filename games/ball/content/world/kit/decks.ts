@@ -2,10 +2,11 @@ import { box, clip, drum, extrude, join, type Part, part, ring, type Shape, star
 import type { Deck } from '../course/pieces';
 import { swinging, turning } from './machines';
 import type { Palette } from './palette';
+import { ShapeStore } from './ShapeStore';
 
 /** Ground that moves; each deck begins at its origin and runs along +z. */
 export class Decks {
-  private readonly shapes = new Map<string, Shape>();
+  private readonly shapes = new ShapeStore();
 
   constructor(private readonly palette: Palette) {}
 
@@ -43,7 +44,7 @@ export class Decks {
   }
 
   private raft(length: number, width: number): Part {
-    const shape = this.once(`raft ${length} ${width}`, () => {
+    const shape = this.shapes.once(`raft ${length} ${width}`, () => {
       const { frame, trim, arrow } = this.palette;
       return join(
         box(width, 0.6, length - 0.12, { round: 0.24, steps: 2 })
@@ -75,7 +76,7 @@ export class Decks {
 
   /** Trembles when touched, tips, and comes back up for the next try. */
   private trapdoor(length: number, width: number): Part {
-    const shape = this.once(`door ${length} ${width}`, () => {
+    const shape = this.shapes.once(`door ${length} ${width}`, () => {
       const { danger, trim } = this.palette;
       const planks = Math.round(length / 0.8);
       return join(
@@ -119,9 +120,10 @@ export class Decks {
     return part('Trapdoor').add(part('Leaf').add(solid, feeler)).animate([tip]);
   }
 
-  private spinning(diameter: number, seconds: number): Part {
+  /** A round table on a pillar, its middle at the origin. */
+  table(diameter: number): Shape {
     const radius = diameter / 2;
-    const shape = this.once(`table ${diameter}`, () => {
+    return this.shapes.once(`table ${diameter}`, () => {
       const { frame, trim, roads, arrow } = this.palette;
       return join(
         drum(radius - 0.06, 0.8, { facets: 40, round: 0.22 })
@@ -148,6 +150,11 @@ export class Decks {
           .fade(this.palette.leg[1], -2, -14),
       );
     });
+  }
+
+  private spinning(diameter: number, seconds: number): Part {
+    const radius = diameter / 2;
+    const shape = this.table(diameter);
     const table = part('Yuan', shape)
       .solid([{ kind: 'cylinder', radius: radius - 0.04, height: 0.8, center: [0, -0.4, 0] }], {
         moving: true,
@@ -156,12 +163,6 @@ export class Decks {
     return part('Turntable')
       .add(table)
       .animate([turning('Yuan', seconds)], { play: 'Turn' });
-  }
-
-  private once(key: string, make: () => Shape): Shape {
-    const shape = this.shapes.get(key) ?? make();
-    this.shapes.set(key, shape);
-    return shape;
   }
 }
 

@@ -13,24 +13,19 @@ import {
   star,
 } from '#content/model';
 import type { Palette } from './palette';
+import { ShapeStore } from './ShapeStore';
 
-/** High enough for the camera to follow the ball underneath. */
-const GANTRY = 6.2;
+/** Low enough for the camera to pass above it. */
+const GANTRY = 3.7;
 
 /**
  * What stands on a course and moves, hinders or throws the ball. Every machine stands on its origin and faces along
  * the road. The game tells them apart by the names of their colliders, see the README.
  */
 export class Machines {
-  private readonly shapes = new Map<string, Shape>();
+  private readonly shapes = new ShapeStore();
 
   constructor(private readonly palette: Palette) {}
-
-  private once(key: string, make: () => Shape): Shape {
-    const shape = this.shapes.get(key) ?? make();
-    this.shapes.set(key, shape);
-    return shape;
-  }
 
   /** Swings across the road on a gantry as wide as the road. */
   hammer(width: number, swing: number, seconds: number, phase: number): Part {
@@ -38,7 +33,7 @@ export class Machines {
     const { danger } = this.palette;
     const arm = part(
       'Hammer',
-      this.once('hammer', () => this.hammerShape(height)),
+      this.shapes.once('hammer', () => this.hammerShape(height)),
     ).solid([{ kind: 'box', size: [1.7, 1.25, 1.25], center: [0, -height + 0.78, 0] }], {
       moving: true,
       friction: 0.1,
@@ -46,7 +41,7 @@ export class Machines {
     arm.at(0, height, 0);
     const gantry = part(
       'Gantry',
-      this.once(`gantry ${width} ${danger}`, () => this.gantryShape(width, height)),
+      this.shapes.once(`gantry ${width} ${danger}`, () => this.gantryShape(width, height)),
     );
     return part('HammerMachine')
       .add(gantry, arm)
@@ -104,13 +99,13 @@ export class Machines {
   piston(width: number, side: 1 | -1, reach: number, seconds: number, phase: number): Part {
     const block = part(
       'Hammer block',
-      this.once('block', () => this.blockShape()),
+      this.shapes.once('block', () => this.blockShape()),
     )
       .solid([{ kind: 'box', size: [1.5, 1.5, 1.5], center: [0, 0.78, 0] }], { moving: true, friction: 0.1 })
       .at(width / 2 + 0.9, 0, 0);
     const housing = part(
       'Housing',
-      this.once('housing', () => this.housingShape()),
+      this.shapes.once('housing', () => this.housingShape()),
     ).at(width / 2 + 1.2, 0, 0);
     const out = -reach - 0.4;
     return part('Piston')
@@ -166,7 +161,7 @@ export class Machines {
   sweeper(arm: number, seconds: number): Part {
     const bar = part(
       'Hammer bar',
-      this.once(`bar ${arm}`, () => {
+      this.shapes.once(`bar ${arm}`, () => {
         const { danger, trim } = this.palette;
         return join(
           Array.from({ length: 6 }, (_, i) =>
@@ -196,7 +191,7 @@ export class Machines {
   post(): Part {
     return part(
       'Zhuzi',
-      this.once('post', () => {
+      this.shapes.once('post', () => {
         const { danger, trim } = this.palette;
         return join(
           drum(0.42, 0.34, { top: 0.36, facets: 16 }).paint(trim),
@@ -216,7 +211,7 @@ export class Machines {
     const wide = width - 0.85;
     return part(
       'SpeedBump',
-      this.once(`bump ${width}`, () =>
+      this.shapes.once(`bump ${width}`, () =>
         join(
           Array.from({ length: 6 }, (_, i) =>
             drum(0.6, wide / 6 - 0.02, { facets: 22, round: 0.05 })
@@ -239,7 +234,7 @@ export class Machines {
   trampoline(): Part {
     return part(
       'Trampoline look',
-      this.once('trampoline', () => {
+      this.shapes.once('trampoline', () => {
         const { danger } = this.palette;
         return join(
           ring(1.45, 0.17, { steps: 32, facets: 8 }).at(0, 0.0, 0).paint('#ffffff').gloss(0.4),
@@ -275,7 +270,7 @@ export class Machines {
   arrows(): Part {
     return part(
       'Arrows',
-      this.once('arrows', () =>
+      this.shapes.once('arrows', () =>
         join(
           [0, 0.95, 1.9].map((z) =>
             extrude(

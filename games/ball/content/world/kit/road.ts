@@ -1,5 +1,5 @@
 import { MathUtils, Vector3 } from 'three';
-import { box, drum, join, type Paint, pipe, Shape, shade, soft, thin } from '#content/model';
+import { box, drum, join, lathe, type Paint, pipe, Shape, shade, soft, thin } from '#content/model';
 import type { Edge, Ground } from '../course/pieces';
 import type { Palette } from './palette';
 
@@ -59,8 +59,8 @@ export class RoadShapes {
     const count = Math.max(1, Math.round(length / 1.33));
     const each = length / count;
     const stones = Array.from({ length: count }, (_, i) =>
-      box(0.38, 0.46, each - 0.03, { round: 0.15, steps: 1 })
-        .at(0, 0.05, (i + 0.5) * each)
+      loaf(0.38, 0.27, each - 0.03)
+        .at(0, 0, (i + 0.5) * each)
         .paint(this.palette.kerb[i % 2])
         .gloss(0.35)
         .glow(this.palette.neon ?? 0),
@@ -115,6 +115,60 @@ function floor(length: number, width: number, { left, right }: Ground, colors: [
   );
 }
 
+/** A kerb stone, round on top and at its ends, open below. */
+function loaf(width: number, height: number, length: number): Shape {
+  const [x, z, round] = [width / 2, length / 2, 0.13];
+  const across: [number, number, number][] = [
+    // place, height, and how much the surface looks aside there
+    [-x, -0.15, -1],
+    [-x, height - round, -1],
+    [-x + round * 0.35, height - round * 0.3, -0.7],
+    [-x + round, height, 0],
+    [x - round, height, 0],
+    [x - round * 0.35, height - round * 0.3, 0.7],
+    [x, height - round, 1],
+    [x, -0.15, 1],
+  ];
+  const along: [number, number, number][] = [
+    // place, how much lower, and how much the surface looks along there
+    [-z, round * 0.8, -0.9],
+    [-z + round, 0, 0],
+    [z - round, 0, 0],
+    [z, round * 0.8, 0.9],
+  ];
+  const position: number[] = [];
+  const normal: number[] = [];
+  for (const [at, low, ahead] of along) {
+    for (const [side, high, aside] of across) {
+      position.push(side * (low ? 0.86 : 1), high - (high > 0 ? low : 0), at);
+      normal.push(...new Vector3(aside, Math.max(0, 1 - Math.abs(aside)), ahead).normalize().toArray());
+    }
+  }
+  const index: number[] = [];
+  for (let j = 0; j < along.length - 1; j++) {
+    for (let i = 0; i < across.length - 1; i++) {
+      const a = j * across.length + i;
+      const [b, c, d] = [a + 1, a + across.length, a + across.length + 1];
+      index.push(a, c, b, b, c, d);
+    }
+  }
+  return bare(position, normal, index);
+}
+
+/** White and matt, from plain numbers. */
+function bare(position: number[], normal: number[], index: number[]): Shape {
+  const count = position.length / 3;
+  return new Shape(
+    {
+      position: Float32Array.from(position),
+      normal: Float32Array.from(normal),
+      color: new Float32Array(count * 3).fill(1),
+      effect: new Float32Array(count * 2),
+    },
+    Uint32Array.from(index),
+  );
+}
+
 /** Seen from above only: a flat top with a slanted rim. */
 function tile(width: number, length: number): Shape {
   const [x, z, rim, low] = [width / 2, length / 2, 0.05, 0.045];
@@ -139,16 +193,7 @@ function tile(width: number, length: number): Shape {
     const next = (i + 1) % 4;
     index.push(i, i + 4, next, next, i + 4, next + 4);
   }
-  const count = position.length / 3;
-  return new Shape(
-    {
-      position: Float32Array.from(position),
-      normal: Float32Array.from(normal),
-      color: new Float32Array(count * 3).fill(1),
-      effect: new Float32Array(count * 2),
-    },
-    Uint32Array.from(index),
-  );
+  return bare(position, normal, index);
 }
 
 /** Bends a straight piece evenly to the player's right. */
@@ -172,12 +217,28 @@ function bent(shape: Shape, length: number, degrees: number, height: number): Sh
 
 /** A pillar under the road that melts into the air below. */
 export function leg({ leg: [high, low], trim }: Palette): Shape {
+  const shaft = lathe(
+    [
+      [0.55, -21],
+      [0.55, -14],
+      [0.55, -8],
+      [0.55, -2],
+      [0.55, -1],
+    ],
+    { sharp: true, facets: 10 },
+  ).paint((point, _normal, color) => {
+    color.set(high).lerp(color.clone().set(low), soft(-2, -14, point.y));
+  });
   return join(
-    drum(0.55, 20, { facets: 12, round: 0.1, split: 5 })
-      .at(0, -21, 0)
-      .paint((point, _normal, color) => {
-        color.set(high).lerp(color.clone().set(low), soft(-2, -14, point.y));
-      }),
-    drum(0.8, 0.6, { top: 1.05, facets: 14, round: 0.15 }).at(0, -1.6, 0).paint(trim),
+    shaft,
+    lathe(
+      [
+        [0.6, -1.7],
+        [0.8, -1.6],
+        [1.05, -1.1],
+        [1.0, -0.98],
+      ],
+      { sharp: true, facets: 12 },
+    ).paint(trim),
   );
 }

@@ -5,37 +5,29 @@ import {
   drum,
   extrude,
   join,
+  lathe,
   type Part,
   part,
   pipe,
+  plate,
   ring,
   type Shape,
-  shade,
   star,
-  thin,
 } from '#content/model';
 import type { Triple } from '#engine/scene/schema';
 import { skins } from '../models/skins';
 import type { Palette } from './palette';
+import { ShapeStore } from './ShapeStore';
 
 /** Where one arrives: coins, checkpoints, the finish. Child orders and names here are what the rules look for. */
 export class Stations {
-  private readonly shapes = new Map<string, Shape>();
+  private readonly shapes = new ShapeStore();
 
   constructor(private readonly palette: Palette) {}
 
-  private once(key: string, make: () => Shape): Shape {
-    const shape = this.shapes.get(key) ?? make();
-    this.shapes.set(key, shape);
-    return shape;
-  }
-
   /** Spins in its holder; the rules fly the holder into the ball. */
   coin(turned: number): Part {
-    const face = part(
-      'Coin',
-      this.once('coin', () => thin(coinShape(), 0.004)),
-    ).turn(0, turned, 0);
+    const face = part('Coin', this.shapes.once('coin', coinShape)).turn(0, turned, 0);
     const spin = clip(
       'Spin',
       2.4,
@@ -62,7 +54,7 @@ export class Stations {
   arch(width: number): Part {
     return part(
       'Arch',
-      this.once(`arch ${width}`, () => {
+      this.shapes.once(`arch ${width}`, () => {
         const { frame } = this.palette;
         const side = width / 2 + 0.3;
         const hoop: Triple[] = Array.from({ length: 13 }, (_, i) => {
@@ -87,7 +79,7 @@ export class Stations {
   checkpoint(number: number, width: number): Part {
     const marker = part(
       'GameObject',
-      this.once('halo', () =>
+      this.shapes.once('halo', () =>
         join(
           ring(0.95, 0.06, { steps: 32, facets: 6 }).turn(90, 0, 0).at(0, 1.35, 0).paint('#c9fff0').glow(0.9),
           drum(0.95, 0.05, { facets: 28, round: 0.02 }).at(0, 0.0, 0).paint('#9ffbe4').glow(0.7),
@@ -106,7 +98,7 @@ export class Stations {
       part('GameObject').at(0, 0, 5),
       part(
         'Spawn1',
-        this.once(`lights ${width}`, () => lights(width / 2 + 0.3)),
+        this.shapes.once(`lights ${width}`, () => lights(width / 2 + 0.3)),
       ).shadow(false),
     );
   }
@@ -115,12 +107,12 @@ export class Stations {
   finish(opening: number): Part {
     const gate = part(
       'GateLook',
-      this.once('gate', () => thin(shade(this.gateShape(opening / 2 + 0.5), { reach: 1 }), 0.006)),
+      this.shapes.once('gate', () => this.gateShape(opening / 2 + 0.5)),
     );
     // Closes behind the ball when the next course begins.
     const ribbon = part(
       'gate_ring',
-      this.once('ribbon', () =>
+      this.shapes.once('ribbon', () =>
         join(
           [0.35, 0.95].map((y) =>
             box(opening + 0.6, 0.3, 0.16, { round: 0.07, steps: 1 })
@@ -180,8 +172,9 @@ export class Stations {
       Array.from({ length: 16 }, (_, i) => {
         const [column, row] = [i % 8, Math.floor(i / 8)];
         return [-1, 1].map((front) =>
-          box(0.34, 0.34, 0.05, { round: 0.01, steps: 1 })
-            .at((column - 3.5) * 0.35, 3.33 + row * 0.35, front * 0.215)
+          plate(0.34, 0.34)
+            .turn(0, front > 0 ? 0 : 180, 0)
+            .at((column - 3.5) * 0.35, 3.33 + row * 0.35, front * 0.216)
             .paint((column + row) % 2 ? '#ffffff' : '#3a3350'),
         );
       }).flat(),
@@ -196,7 +189,7 @@ export class Stations {
     const stones = Array.from({ length: columns * rows }, (_, i) => {
       const [column, row] = [i % columns, Math.floor(i / columns)];
       const tint = this.palette.roads[(column + row) % this.palette.roads.length].body;
-      const shape = this.once(`brick ${many} ${(column + row) % 2}`, () =>
+      const shape = this.shapes.once(`brick ${many} ${(column + row) % 2}`, () =>
         brick(size, many, (column + row) % 2 ? tint : this.palette.danger),
       );
       return part(`Brick${i}`, shape).at((column - (columns - 1) / 2) * size * 1.02, (row + 0.5) * size, 0);
@@ -215,19 +208,25 @@ export class Stations {
 }
 
 function coinShape(): Shape {
+  const half: [number, number][] = [
+    [0, 0.05],
+    [0.29, 0.05],
+    [0.32, 0.08],
+    [0.38, 0.07],
+    [0.41, 0.03],
+  ];
+  const profile = [
+    ...half,
+    ...half.map(([radius, height]): [number, number] => [radius, -height]).reverse(),
+  ].reverse();
   return join(
-    drum(0.4, 0.14, { facets: 22, round: 0.05 }).turn(90, 0, 0).at(0, 0, -0.07).paint('#ffc21f').gloss(0.55),
-    [-1, 1].flatMap((side) => [
-      ring(0.31, 0.032, { steps: 22, facets: 5 })
-        .turn(90, 0, 0)
-        .at(0, 0, side * 0.07)
-        .paint('#ffe27a')
-        .gloss(0.5),
-      extrude(star(0.19), 0.05, { bevel: 0.012, steps: 1 })
-        .at(0, 0, side * 0.075)
+    lathe(profile, { sharp: true, facets: 20 }).turn(90, 0, 0).paint('#ffc21f').gloss(0.55),
+    [-1, 1].map((side) =>
+      extrude(star(0.2), 0.04, { bevel: 0 })
+        .at(0, 0, side * 0.06)
         .paint('#fff0a0')
         .gloss(0.4),
-    ]),
+    ),
   );
 }
 

@@ -1,9 +1,9 @@
 import type { Part } from '#content/model';
 import type { Route } from '../course/lay';
 import type { SceneStyle } from '../kit/scene';
-import { bigTop, booth, ferrisWheel, lantern } from './landmarks/fair';
+import { bigTop, booth, ferrisWheel, lantern, lighthouse } from './landmarks/fair';
 import { backdrop, CLOUD, cloud, island, tree } from './nature';
-import { put, scatter, vista } from './scatter';
+import { axis, beyond, put, scatter, vista } from './scatter';
 
 const GROUND = { grass: '#f2a65e', rock: '#a86ab8', deep: '#5b3a9c' };
 
@@ -23,7 +23,8 @@ function world(routes: Route[]): Part[] {
   ];
   return [
     put(ferrisWheel(), vista(dipper, 0, 54, -9)),
-    put(bigTop(), vista(carousel, 0, 46, -5)),
+    put(lighthouse(24), axis(carousel, 2.5)),
+    put(bigTop(), beyond(carousel, 38, -5)),
     ...scatter(routes, islands, {
       seed: 5,
       every: 28,

@@ -3,7 +3,7 @@ import type { Route } from '../course/lay';
 import type { SceneStyle } from '../kit/scene';
 import { aurora, crystals, icePalace, peak, penguin, SNOW, snowman } from './landmarks/ice';
 import { backdrop, CLOUD, cloud, hut, island, pine } from './nature';
-import { put, scatter, vista } from './scatter';
+import { beyond, put, scatter, vista } from './scatter';
 
 /** Snow islands at the end of the world, under the northern lights. */
 function world(routes: Route[]): Part[] {
@@ -27,7 +27,7 @@ function world(routes: Route[]): Part[] {
   return [
     put(snowman(), vista(hall, 0, 46, -6)),
     put(snowman().copy('Brother'), vista(serpentine, 2, 44, -7)),
-    put(icePalace(), vista(floes, 1, 50, -5)),
+    put(icePalace(), beyond(floes, 40, -5)),
     ...scatter(routes, islands, {
       seed: 6,
       every: 26,

@@ -3,7 +3,7 @@ import type { Route } from '../course/lay';
 import type { SceneStyle } from '../kit/scene';
 import { appleTree, balloon, castle, windmill } from './landmarks/meadow';
 import { backdrop, CLOUD, cloud, hut, island, tree } from './nature';
-import { put, scatter, vista } from './scatter';
+import { beyond, put, scatter, vista } from './scatter';
 
 const GROUND = { grass: '#86d668', rock: '#d99a7a', deep: '#b06a8a' };
 
@@ -29,7 +29,7 @@ function world(routes: Route[]): Part[] {
   return [
     put(windmill(), vista(first, 3, 46, -7)),
     put(appleTree(), vista(second, 2, 44, -6)),
-    put(castle(), vista(third, 1, 50, -5)),
+    put(castle(), beyond(third, 40, -5)),
     ...scatter(routes, islands, {
       seed: 4,
       every: 26,

@@ -4,11 +4,11 @@ import type { SceneStyle } from '../kit/scene';
 import { crystals } from './landmarks/ice';
 import { MOONROCK, moon, planet, rocket, saucer, starField } from './landmarks/night';
 import { backdrop, CLOUD, cloud, island, tree } from './nature';
-import { put, scatter, vista } from './scatter';
+import { axis, beyond, put, scatter } from './scatter';
 
 /** Between the planets, on roads of light. */
 function world(routes: Route[]): Part[] {
-  const [, shot] = routes;
+  const [ferry, shot] = routes;
   const islands = [
     island(MOONROCK, 3, [
       crystals(3, '#5fd8f0', '#ffffff', 5).scale(0.7),
@@ -30,7 +30,8 @@ function world(routes: Route[]): Part[] {
   ].map((shape) => backdrop('Planet', shape));
   const saucers = [saucer('#c8d0f8'), saucer('#ffc8e0')];
   return [
-    put(rocket(), vista(shot, 0, 48, -6)),
+    put(planets[0].copy().scale(2.1), axis(ferry, -4)),
+    put(rocket(), beyond(shot, 38, -6)),
     ...scatter(routes, islands, {
       seed: 7,
       every: 28,

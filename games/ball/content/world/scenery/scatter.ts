@@ -77,4 +77,19 @@ export function vista(route: Route, bend: number, ahead: number, height: number,
   };
 }
 
+/** Straight on from where a course ends, looking back at it. */
+export const beyond = ({ end }: Route, ahead: number, height: number, aside = 0): Spot => ({
+  position: from(end, aside, height, ahead),
+  euler: [0, 180, 0],
+});
+
+/** The middle of a spiral, `height` metres above where it begins. */
+export function axis(route: Route, height: number): Spot {
+  const spiral = route.pieces.find(({ piece }) => piece.kind === 'bend' && piece.height !== 0);
+  if (spiral?.piece.kind !== 'bend') throw new Error(`${route.course.name} has no spiral`);
+  const { radius, degrees } = spiral.piece;
+  const start: Spot = { position: spiral.spot(0).position, euler: [0, spiral.spot(0).euler[1], 0] };
+  return { position: from(start, Math.sign(degrees) * radius, height, 0), euler: [0, 0, 0] };
+}
+
 export const put = (thing: Part, { position, euler }: Spot): Part => thing.at(...position).turn(...euler);

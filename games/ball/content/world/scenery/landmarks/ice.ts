@@ -9,6 +9,7 @@ import {
   egg,
   INK,
   join,
+  limb,
   type Material,
   type Paint,
   type Part,
@@ -19,6 +20,7 @@ import {
   soft,
   thin,
 } from '#content/model';
+import { packPng } from '#content/picture/picture';
 import { island, pine } from '../nature';
 import { built, landmark } from './built';
 
@@ -180,22 +182,23 @@ export const icePalace = (): Part =>
     ),
   );
 
-/** A peak with snow on its shoulders, for the horizon. */
+/** A toy mountain with snow on its shoulders, for the horizon. */
 export function peak(seed: number): Shape {
   const roll = dice(seed);
+  const cone = (x: number, z: number, foot: number, height: number) =>
+    limb([x, -1, z], [x * 0.7, height, z * 0.7], foot, 0.16, '#8fa8f0', { melt: 0.7 });
   return thin(
     clay(
       [
-        egg([0, 0, 0], [3.4, 3, 3], '#8fa8f0', { melt: 0.8 }),
-        egg([0.4, 2.6, 0], [1.7, 2.8, 1.6], '#8fa8f0', { melt: 1.2 }),
-        egg([roll(-3, -2), 0.2, 0.6], [2, 2.4, 1.8], '#8fa8f0', { melt: 0.9 }),
-        egg([roll(2, 3), 0, 0.3], [1.9, 1.9, 1.7], '#8fa8f0', { melt: 0.9 }),
+        cone(0, 0, 2.9, 6.4),
+        cone(roll(-3.6, -2.8), 0.8, 2, roll(3, 4.2)),
+        cone(roll(2.8, 3.6), 0.4, 1.9, roll(2.4, 3.8)),
       ],
-      0.4,
+      0.34,
       (point, normal, color) => {
-        const ragged = Math.sin(point.x * 2.3) * 0.35 + Math.sin(point.z * 3.1) * 0.3;
-        color.set('#7f8fe0').lerp(new Color('#a9c0f8'), soft(-2, 2, point.y));
-        color.lerp(new Color('#ffffff'), soft(1.1, 1.5, point.y + ragged + normal.y * 0.6));
+        const ragged = Math.sin(point.x * 2.6) * 0.45 + Math.sin(point.z * 3.1 + point.x) * 0.4;
+        color.set('#6f86e0').lerp(new Color('#a9c0f8'), soft(-3, 2, point.y));
+        color.lerp(new Color('#ffffff'), soft(2.1, 2.4, point.y + ragged + normal.y * 0.5));
       },
     ),
     0.05,
@@ -239,33 +242,52 @@ export const penguin = (): Shape =>
     ),
   );
 
+/** Rays of light: bright at the hem, gone at the top, thinner here and there. */
+async function rays(): Promise<Buffer> {
+  const [width, height] = [128, 64];
+  const data = Buffer.alloc(width * height * 4, 255);
+  for (let y = 0; y < height; y++) {
+    for (let x = 0; x < width; x++) {
+      const up = 1 - (y + 0.5) / height;
+      const turn = ((x + 0.5) / width) * Math.PI * 2;
+      const ray =
+        0.62 + 0.2 * Math.sin(turn * 3) + 0.12 * Math.sin(turn * 7 + 1) + 0.06 * Math.sin(turn * 13);
+      const shine = soft(0, 0.12, up) * (1 - soft(0.1, 0.55 + ray * 0.45, up)) * ray;
+      data[(y * width + x) * 4 + 3] = Math.round(shine * 235);
+    }
+  }
+  return packPng({ width, height, data });
+}
+
 const CURTAIN: Material = {
   name: 'aurora',
+  picture: await rays(),
+  tiled: true,
   clear: true,
-  opacity: 0.45,
   unlit: true,
   doubleSided: true,
   fog: 0,
 };
 
-/** A curtain of northern light, bright at its hem and gone at its top. */
+/** A curtain of northern light. */
 export function aurora(seed: number, low: Paint, high: Paint): Part {
-  const roll = dice(seed);
-  const phase = roll(0, 6);
+  const phase = dice(seed)(0, 6);
   const steps = 40;
   const position: number[] = [];
   const color: number[] = [];
+  const uv: number[] = [];
   const index: number[] = [];
   for (let i = 0; i <= steps; i++) {
     const way = i / steps;
-    const x = (way - 0.5) * 60;
-    const z = Math.sin(way * 9 + phase) * 5 + Math.sin(way * 23) * 1.5;
-    for (const [y, paint] of [
-      [Math.sin(way * 7 + phase) * 1.5, low],
-      [9 + Math.sin(way * 11) * 2, high],
+    const x = (way - 0.5) * 90;
+    const z = Math.sin(way * 9 + phase) * 5;
+    for (const [up, paint] of [
+      [0, low],
+      [1, high],
     ] as const) {
-      position.push(x, y, z);
+      position.push(x, Math.sin(way * 7 + phase) * 1.6 + up * 13, z);
       color.push(...new Color(paint).toArray());
+      uv.push(way * 3, 0.99 - up * 0.98);
     }
     if (i < steps) index.push(i * 2, i * 2 + 2, i * 2 + 1, i * 2 + 1, i * 2 + 2, i * 2 + 3);
   }
@@ -276,6 +298,7 @@ export function aurora(seed: number, low: Paint, high: Paint): Part {
       normal: Float32Array.from({ length: count * 3 }, (_, i) => (i % 3 === 2 ? 1 : 0)),
       color: Float32Array.from(color),
       effect: new Float32Array(count * 2),
+      uv: Float32Array.from(uv),
     },
     Uint32Array.from(index),
   );
