@@ -50,12 +50,14 @@ export async function ruler(): Promise<Part> {
     .add(part('Mesh', strip, marks).shadow(false, false));
 }
 
-/** Stands upright beside the plank: so long it should get. The game colours it. */
+/** Stands upright beside the plank: so long it should get. The game colours it; its dark edge shows it before a bright sky. */
 export function line(): Part {
-  const rod = box(0.07, 1, 0.07, { round: 0.02 }).at(0, 0.5, -0.42).glow(0.85);
+  const rod = (width: number) => box(width, 1, width, { round: 0.02, steps: 1 }).at(0, 0.5, -0.42).glow();
+  const behind = 0.05; // away from the camera
+  const marked = join(rod(0.09), rod(0.14).at(-behind, 0, behind).paint('#8a5a9e'));
   return part('Line')
     .off()
-    .add(part('Mesh', rod, { name: 'line' }).shadow(false, false));
+    .add(part('Mesh', marked, { name: 'line' }).shadow(false, false));
 }
 
 const WOOD = '#c98a52';
