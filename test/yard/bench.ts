@@ -1,0 +1,41 @@
+import { bareVersion } from '../bench/bare';
+import { layerVersion } from '../bench/layer';
+import type { Version } from '../bench/scene';
+
+/** Runs both versions in turns, so that whatever else the machine does hits them alike: `await measure(frames)`. */
+function room(): HTMLElement {
+  const element = document.createElement('div');
+  element.style.cssText = 'display:inline-block;width:90px;height:160px';
+  document.body.append(element);
+  return element;
+}
+
+const median = (times: number[]): number => times.sort((a, b) => a - b)[times.length >> 1]!;
+
+async function start(): Promise<void> {
+  const versions: Record<string, Version> = {
+    engine: await layerVersion(room()),
+    bare: await bareVersion(room()),
+  };
+  const measure = async (frames: number) => {
+    const times: Record<string, number[]> = { engine: [], bare: [] };
+    for (let i = 0; i < frames; i++) {
+      for (const [name, version] of Object.entries(versions)) {
+        version.settle();
+        const begin = performance.now();
+        version.frame();
+        times[name]!.push(performance.now() - begin);
+      }
+      if (i % 20 === 0) await new Promise((next) => setTimeout(next));
+    }
+    return Object.fromEntries(
+      Object.entries(versions).map(([name, version]) => [
+        name,
+        { ms: median(times[name]!), touches: version.touches() },
+      ]),
+    );
+  };
+  Object.assign(window, { measure });
+}
+
+void start();
