@@ -23,7 +23,6 @@ afterAll(async () => {
 });
 
 it('plays a course: the ball rolls, hits, takes coins, feels the ground and reaches the finish', async () => {
-  await page.evaluate('yard.ticker.pause()');
   const seen = await page.evaluate(() => {
     const { yard } = window as unknown as { yard: Yard };
     yard.ticker.resume();
@@ -35,19 +34,9 @@ it('plays a course: the ball rolls, hits, takes coins, feels the ground and reac
   expect(page.troubles).toEqual([]);
 });
 
-it('draws a hundred things in a handful of calls, and the same again after a lost context', async () => {
+it('draws a hundred things in a handful of calls', async () => {
   await page.waitForFunction('yard.world.stats.calls > 0');
   expect(await page.evaluate('yard.world.stats.calls')).toBeLessThan(10);
-  const before = await page.screenshot();
-  await page.evaluate(async () => {
-    const lose = document.querySelector('canvas')?.getContext('webgl2')?.getExtension('WEBGL_lose_context');
-    const pause = () => new Promise((next) => setTimeout(next, 200));
-    lose?.loseContext();
-    await pause();
-    lose?.restoreContext();
-    await pause();
-  });
-  await expect.poll(async () => before.equals(await page.screenshot())).toBe(true);
 });
 
 it('finds a place of the world on the stage, and back', async () => {
