@@ -120,6 +120,7 @@ export class Node3 extends Place {
     this.release();
     for (const child of [...this.children]) child.destroy();
     for (const part of this.components()) part.destroy?.();
+    if (this.sharedMaterial?.owner === this) this.sharedMaterial.dispose();
   }
 
   /** A twin with everything below it and all components; of the scripts, those that came with the file. */
