@@ -49,7 +49,7 @@ export async function plankWorld(): Promise<Part[]> {
       part('Player').add(troupe(PEOPLE, (i) => `role${i}`, PERSON_MOVES, PERSON_SIZE, 5200)),
       part('Npc').add(troupe(PETS, (i) => `pet${i}_1`, PET_MOVES, PET_SIZE, 4000)),
     ),
-    part('UI').add(part('PetPos').at(0, -0.6, 0).turn(0, 135, 0).scale(PET_SCREEN_SIZE)),
+    part('UI').add(part('PetPos').at(0, -0.25, 0).turn(0, 135, 0).scale(PET_SCREEN_SIZE)),
   ];
 }
 

@@ -1,4 +1,4 @@
-import { type Biped, bothSides, egg, limb, Biped as Toy } from '#content/model';
+import { Biped, bothSides, egg, limb } from '#content/model';
 import { PET_FACE } from './pet';
 
 /** 鸡: early, loud, proud. */
@@ -6,7 +6,7 @@ export function rooster(): Biped {
   const coat = '#fffaf0';
   const red = '#f2505a';
   const beak = '#ffa93d';
-  const one = new Toy({ ear: [0, 0.5, 0], tail: [0, 0.6, -0.3] });
+  const one = new Biped({ ear: [0, 0.5, 0], tail: [0, 0.6, -0.3] });
   one.body.bend(
     [
       egg([0, 0.66, -0.03], [0.45, 0.4, 0.43], coat, { bone: 'hips' }),

@@ -1,5 +1,5 @@
 import { Color } from 'three';
-import { type Biped, egg, type Lump, limb, soft, Biped as Toy } from '#content/model';
+import { Biped, egg, type Lump, limb, soft } from '#content/model';
 import type { Triple } from '#engine/scene/schema';
 import { nose, PET_FACE } from './pet';
 
@@ -33,7 +33,7 @@ function curls(
 
 /** 羊: a cloud with a face. */
 export function sheep(): Biped {
-  const one = new Toy({ ear: [0.42, 0.02, -0.02] }).dress({
+  const one = new Biped({ ear: [0.42, 0.02, -0.02] }).dress({
     torso: WOOL,
     arms: FACE,
     legs: '#7a5a66',

@@ -1,5 +1,5 @@
 import { Color } from 'three';
-import { type Biped, type Brush, egg, type Lump, limb, pipe, Biped as Toy } from '#content/model';
+import { Biped, type Brush, egg, type Lump, limb, pipe } from '#content/model';
 import type { Triple } from '#engine/scene/schema';
 import { PET_FACE } from './pet';
 
@@ -8,7 +8,7 @@ const BAND = new Color('#4fae6c');
 
 /** 蛇: sits on itself, for want of legs. */
 export function snake(): Biped {
-  const one = new Toy({ tail: [0.34, 0.14, 0.1] });
+  const one = new Biped({ tail: [0.34, 0.14, 0.1] });
   const turns = 15;
   const at = (i: number): Triple => {
     const angle = (i / turns) * Math.PI * 4.1 + 0.6;
