@@ -16,6 +16,7 @@ const BEND = 22.5;
 const GATE_TO_END = 9;
 const OPENING = 2.9;
 const TERRACE = 12;
+const RUN_UP = 8;
 
 const put = (thing: Part, { position, euler }: Spot): Part => thing.at(...position).turn(...euler);
 
@@ -35,8 +36,11 @@ export class Builder {
     this.leg = leg(palette);
   }
 
-  /** The course's node tree, as the rules expect it. Where no other course goes on, the road ends on a terrace. */
-  course(name: string, route: Route, last: boolean): Part {
+  /**
+   * The course's node tree, as the rules expect it. The first of a scene has some road behind its start, the last one
+   * a terrace at its end.
+   */
+  course(name: string, route: Route, { first = false, last = false }): Part {
     const groups = {
       PushBall: part('PushBall'),
       PushBox: part('PushBox'),
@@ -57,6 +61,7 @@ export class Builder {
     });
     finish.add(part('Finishpoint').at(0, 0.5, GATE_TO_END));
     level.add(this.funnel(route));
+    if (first) level.add(this.runUp(route));
     if (last)
       level.add(
         part('Terrace', this.decks.table(TERRACE)).at(end[0], end[1] - 0.01, end[2] + TERRACE / 2 - 1),
@@ -67,6 +72,16 @@ export class Builder {
       finish,
       level,
     );
+  }
+
+  /** So that nobody looks, or rolls, over the edge before the run has begun. */
+  private runUp({ start, pieces }: Route): Part[] {
+    const behind: Spot = { ...start, position: from(start, 0, 0, -RUN_UP) };
+    const fence = this.stations.ribbon(pieces[0].ground.width - 2 * KERB);
+    return [
+      ...this.straight({ start: behind, length: RUN_UP, degrees: 0 }, pieces[0].ground),
+      put(fence, { ...start, position: from(start, 0, 0, -3) }),
+    ];
   }
 
   private ground(laid: Laid): Part[] {

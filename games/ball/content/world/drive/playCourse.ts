@@ -9,56 +9,41 @@ import { looseThings } from '../models/loose';
 import { chance, Driver, type Hand, STEADY } from './Driver';
 import { guide } from './guide';
 
-/** Without anything to see, a scene is ready at once. */
+/** Without anything to see, a scene is ready at once. Coins need not spin either. */
 async function solidsOf(parts: Part[]): Promise<Model> {
   for (const top of parts) {
     for (const one of top.all()) {
       one.shape = undefined;
-      one.material = undefined;
+      if (one.name !== 'CoinHolder') continue;
+      one.components.length = 0;
+      one.clips.length = 0;
     }
   }
-  const bytes = await gltf(parts);
-  const { nodes } = await readModel(
-    bytes.buffer.slice(bytes.byteOffset, bytes.byteOffset + bytes.byteLength) as ArrayBuffer,
-  );
+  const { buffer, byteOffset, byteLength } = await gltf(parts);
+  const { nodes } = await readModel(buffer.slice(byteOffset, byteOffset + byteLength) as ArrayBuffer);
   return new Model(nodes);
 }
 
-export interface Stadium {
-  courses: Course[];
-  scene: Model;
-  loose: Model;
-}
-
-export const openStadium = async (courses: Course[], style: SceneStyle): Promise<Stadium> => ({
-  courses,
-  scene: await solidsOf(sceneParts(courses, { ...style, world: () => [] })),
-  loose: await solidsOf(looseThings()),
-});
-
-/** Plays one course until the finish or the end of patience, in seconds. */
-export function playCourse(
-  { courses, scene, loose }: Stadium,
-  index: number,
-  seed = 1,
-  hand: Hand = STEADY,
-  patience = 240,
-): Driver {
-  const world = stage.add(new World(scene));
+/** Plays a course by itself until the finish or the end of patience, in seconds. */
+export async function playCourse(
+  course: Course,
+  style: SceneStyle,
+  { seed = 1, hand = STEADY, patience = 150 }: { seed?: number; hand?: Hand; patience?: number } = {},
+): Promise<Driver> {
+  const [route] = layAll([course]);
+  const loose = await solidsOf(looseThings());
+  const world = stage.add(
+    new World(await solidsOf(sceneParts([course], { ...style, world: () => [], heaven: [] }))),
+  );
   try {
-    const route = layAll(courses)[index];
-    const props = world.root
-      .child(`Guan${index + 1}`)!
-      .child('Level')!
-      .child('daoju')!;
+    const props = world.root.child('Guan1')!.child('Level')!.child('daoju')!;
     for (const group of ['PushBall', 'PushBox']) {
       for (const spot of props.child(group)!.children) {
         const template = loose.node(group === 'PushBall' ? group : spot.name)!;
         template.clone(world.root).worldPosition = spot.worldPosition;
       }
     }
-    const ring = world.root.child(`Guan${index + 1}`)!.find('gate_ring');
-    if (ring) ring.active = false;
+    world.root.child('Guan1')!.find('gate_ring')!.active = false;
     const ball = new Node3('ball1');
     const [x, y, z] = route.start.position;
     ball.position.set(x, y + 0.51, z);

@@ -41,7 +41,9 @@ export function sceneParts(courses: Course[], style: SceneStyle): Part[] {
   return [
     cameraRig(style),
     cameraPoses(),
-    ...routes.map((route, i) => builder.course(`Guan${i + 1}`, route, i === routes.length - 1)),
+    ...routes.map((route, i) =>
+      builder.course(`Guan${i + 1}`, route, { first: i === 0, last: i === routes.length - 1 }),
+    ),
     abyss(spots, floor),
     part('Sky').light({ kind: 'sky', ...style.air }),
     part('World').add(style.world(routes)),

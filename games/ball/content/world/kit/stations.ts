@@ -103,6 +103,20 @@ export class Stations {
     );
   }
 
+  /** Two bands across the road, and no way past them. */
+  ribbon(width: number): Part {
+    return part(
+      'Ribbon',
+      this.shapes.once(`ribbon ${width}`, () =>
+        join(
+          [0.35, 0.95].map((y) =>
+            box(width, 0.3, 0.16, { round: 0.07, steps: 1 }).at(0, y, 0).paint('#ff5f6d').gloss(0.4),
+          ),
+        ),
+      ),
+    ).add(part('Lan').solid([{ kind: 'box', size: [width, 2, 0.3], center: [0, 1, 0] }], { friction: 0 }));
+  }
+
   /** The gate stands on its origin; the road to it narrows to `opening`. */
   finish(opening: number): Part {
     const gate = part(
@@ -110,21 +124,8 @@ export class Stations {
       this.shapes.once('gate', () => this.gateShape(opening / 2 + 0.5)),
     );
     // Closes behind the ball when the next course begins.
-    const ribbon = part(
-      'gate_ring',
-      this.shapes.once('ribbon', () =>
-        join(
-          [0.35, 0.95].map((y) =>
-            box(opening + 0.6, 0.3, 0.16, { round: 0.07, steps: 1 })
-              .at(0, y, 0)
-              .paint('#ff5f6d')
-              .gloss(0.4),
-          ),
-        ),
-      ),
-    ).add(
-      part('Lan').solid([{ kind: 'box', size: [opening + 0.6, 2, 0.3], center: [0, 1, 0] }], { friction: 0 }),
-    );
+    const ribbon = this.ribbon(opening + 0.6);
+    ribbon.name = 'gate_ring';
     return part('FinishGate').add(
       part('Finish')
         .trigger([{ kind: 'box', size: [1.94, 5, 1] }])

@@ -41,7 +41,7 @@ export function cloud(seed: number, top: Paint, below: Paint): Shape {
   const shape = clay(lumps, 0.17, (point, normal, color) => {
     color.set(top).lerp(new Color(below), 1 - soft(-0.45, 0.35, point.y + normal.y * 0.2));
   });
-  return thin(shape, 0.05);
+  return thin(shape, 0.08);
 }
 
 /** A round crown on a short trunk. */
@@ -67,7 +67,7 @@ export function tree(color: Paint, seed = 1): Shape {
       .lerp(new Color(low), (1 - soft(0.75, 1.5, point.y)) * 0.8)
       .lerp(new Color(high), soft(1.3, 2.3, point.y) * 0.8);
   });
-  return join(drum(0.15, 1, { top: 0.1, facets: 8 }).paint('#a8705a'), thin(leaves, 0.03));
+  return join(drum(0.15, 1, { top: 0.1, facets: 8 }).paint('#a8705a'), thin(leaves, 0.05));
 }
 
 /** Three skirts on a trunk, tipped with snow or blossom. */
@@ -140,7 +140,7 @@ export function island({ grass, rock, deep }: Ground, seed: number, growth: Shap
       .scale(roll(0.8, 1.15))
       .at(Math.cos(angle) * away, 0.45, Math.sin(angle) * away);
   });
-  return join(thin(clod, 0.03), places);
+  return join(thin(clod, 0.06), places);
 }
 
 /** Scenery casts no shadow on the road: it is far, and the sun would have to draw it twice. */
