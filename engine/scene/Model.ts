@@ -1,4 +1,4 @@
-import type { BufferGeometry, Quaternion, Vector3 } from 'three';
+import type { Quaternion, Vector3 } from 'three';
 import { addFileKind } from '../load/kinds';
 import { type LoadOptions, loader } from '../load/loader';
 import { Node3 } from './Node3';
@@ -36,11 +36,12 @@ export class Model {
     return copy;
   }
 
-  /** Gives its surfaces back to the phone. Nothing made from it may be shown any more. */
+  /** Gives its surfaces and pictures back to the phone. Nothing made from it may be shown any more. */
   free(): void {
-    const surfaces = new Set<BufferGeometry>();
-    for (const node of this.root.all()) for (const mesh of node.meshes) surfaces.add(mesh.geometry);
-    for (const surface of surfaces) surface.dispose();
+    for (const node of this.root.all()) {
+      node.sharedMaterial?.map?.dispose();
+      for (const mesh of node.meshes) mesh.geometry.dispose();
+    }
   }
 }
 

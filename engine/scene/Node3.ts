@@ -120,7 +120,9 @@ export class Node3 extends Place {
     this.release();
     for (const child of [...this.children]) child.destroy();
     for (const part of this.components()) part.destroy?.();
+    // What was made for this node alone; the rest belongs to its file.
     if (this.sharedMaterial?.owner === this) this.sharedMaterial.dispose();
+    for (const mesh of this.meshes) if (mesh instanceof SkinnedMesh) mesh.skeleton.dispose();
   }
 
   /** A twin with everything below it and all components; of the scripts, those that came with the file. */
