@@ -1,42 +1,14 @@
 import { Container, Graphics } from 'pixi.js';
 import type { Picture } from '../load/pictures';
-import { appear, ScriptHost, vanish } from '../script/ScriptHost';
+import { appear, vanish } from '../script/ScriptHost';
 import { PictureView } from './PictureView';
-import { type Placement, placeAxis } from './Placement';
+import { Place, type Point } from './Place';
 import { Skin } from './Skin';
-import type { Touch } from './Touch';
-
-export interface Point {
-  x: number;
-  y: number;
-}
-
-export interface NodeEvents {
-  press: [touch: Touch];
-  move: [touch: Touch];
-  release: [touch: Touch];
-  leave: [touch: Touch];
-  click: [touch: Touch];
-  resize: [];
-  loaded: [];
-  added: [];
-  removed: [];
-  shown: [];
-  hidden: [];
-}
 
 const TOUCH_EVENTS = ['press', 'move', 'release', 'leave', 'click'] as const;
-const RADIANS = Math.PI / 180;
 
 /** A place on the screen with children. Every 2D thing is one; pixi does the drawing and stays in here. */
-export class Node extends ScriptHost<NodeEvents> {
-  /** Engine only: what pixi draws. */
-  view: Container;
-  /**
-   * Carries the content: first the node's own looks (`pieces`), then its child nodes. Usually the view itself; kinds that
-   * move their content about without moving themselves have another.
-   */
-  protected shelf: Container;
+export class Node extends Place {
   #pieces = 0;
   #drawing: Graphics | undefined;
   #picture: Skin | undefined;
@@ -54,200 +26,21 @@ export class Node extends ScriptHost<NodeEvents> {
   /** Engine only: what hangs out of the node is neither seen nor touched. */
   readonly crops: boolean = false;
 
-  #boxWidth: number | undefined;
-  #boxHeight: number | undefined;
-  #pivotOffset: Point | undefined;
-  #anchor: Point | undefined;
-  #placement: Placement | undefined;
   #order = 0;
-  #masked: Node | null = null;
+  #mask: Node | null = null;
+  /** The node that this one is the mask of. */
+  #masks: Node | null = null;
 
-  constructor(view: Container = new Container()) {
-    super();
-    this.view = view;
-    this.shelf = view;
-  }
-
-  // Place
-
-  get x(): number {
-    return this.view.x;
-  }
-  set x(x: number) {
-    this.view.x = x;
-  }
-
-  get y(): number {
-    return this.view.y;
-  }
-  set y(y: number) {
-    this.view.y = y;
-  }
-
-  get scaleX(): number {
-    return this.view.scale.x;
-  }
-  set scaleX(scale: number) {
-    this.view.scale.x = scale;
-  }
-
-  get scaleY(): number {
-    return this.view.scale.y;
-  }
-  set scaleY(scale: number) {
-    this.view.scale.y = scale;
-  }
-
-  /** Degrees, clockwise. */
-  get rotation(): number {
-    return this.view.angle;
-  }
-  set rotation(degrees: number) {
-    this.view.rotation = degrees * RADIANS;
-  }
-
-  /** The point that lies at (x, y) and about which the node turns, in its own units. */
-  get pivotX(): number {
-    return this.#pivotOffset?.x ?? 0;
-  }
-  set pivotX(x: number) {
-    this.#pivotOffset = { x, y: this.pivotY };
-    this.#aim();
-  }
-
-  get pivotY(): number {
-    return this.#pivotOffset?.y ?? 0;
-  }
-  set pivotY(y: number) {
-    this.#pivotOffset = { x: this.pivotX, y };
-    this.#aim();
-  }
-
-  /** The same as a fraction of the size: 0.5 is the middle. */
-  get anchorX(): number {
-    return this.#anchor?.x ?? 0;
-  }
-  set anchorX(x: number) {
-    this.#anchor = { x, y: this.anchorY };
-    this.#aim();
-  }
-
-  get anchorY(): number {
-    return this.#anchor?.y ?? 0;
-  }
-  set anchorY(y: number) {
-    this.#anchor = { x: this.anchorX, y };
-    this.#aim();
-  }
-
-  #aim(): void {
-    this.view.pivot.set(this.pivotX + this.anchorX * this.width, this.pivotY + this.anchorY * this.height);
-  }
-
-  // Size
-
-  get width(): number {
-    return this.#boxWidth ?? this.naturalWidth;
-  }
-  set width(width: number) {
-    if (this.#boxWidth === width) return;
-    this.#boxWidth = width;
-    this.resized();
-  }
-
-  get height(): number {
-    return this.#boxHeight ?? this.naturalHeight;
-  }
-  set height(height: number) {
-    if (this.#boxHeight === height) return;
-    this.#boxHeight = height;
-    this.resized();
-  }
-
-  /** Size of the content, which holds until somebody sets another. */
-  protected get naturalWidth(): number {
+  protected override get naturalWidth(): number {
     return this.#picture?.width ?? 0;
   }
-  protected get naturalHeight(): number {
+  protected override get naturalHeight(): number {
     return this.#picture?.height ?? 0;
   }
-  protected get hasOwnWidth(): boolean {
-    return this.#boxWidth !== undefined;
-  }
-  protected get hasOwnHeight(): boolean {
-    return this.#boxHeight !== undefined;
-  }
 
-  /** Brings everything that hangs on the size up to date. Kinds that draw by size add their part. */
-  protected resized(): void {
-    if (this.#anchor) this.#aim();
+  protected override resized(): void {
     this.#picture?.fit(this.width, this.height);
-    if (this.#placement) this.#place();
-    for (const child of this.children) if (child.#placement) child.#place();
-    if (this.hears('resize')) this.emit('resize');
-  }
-
-  get left(): number | undefined {
-    return this.#placement?.left;
-  }
-  set left(distance: number | undefined) {
-    this.#setPlacement({ left: distance });
-  }
-
-  get right(): number | undefined {
-    return this.#placement?.right;
-  }
-  set right(distance: number | undefined) {
-    this.#setPlacement({ right: distance });
-  }
-
-  get top(): number | undefined {
-    return this.#placement?.top;
-  }
-  set top(distance: number | undefined) {
-    this.#setPlacement({ top: distance });
-  }
-
-  get bottom(): number | undefined {
-    return this.#placement?.bottom;
-  }
-  set bottom(distance: number | undefined) {
-    this.#setPlacement({ bottom: distance });
-  }
-
-  get centerX(): number | undefined {
-    return this.#placement?.centerX;
-  }
-  set centerX(offset: number | undefined) {
-    this.#setPlacement({ centerX: offset });
-  }
-
-  get centerY(): number | undefined {
-    return this.#placement?.centerY;
-  }
-  set centerY(offset: number | undefined) {
-    this.#setPlacement({ centerY: offset });
-  }
-
-  #setPlacement(change: Placement): void {
-    this.#placement = { ...this.#placement, ...change };
-    this.#place();
-  }
-
-  #place(): void {
-    const { parent, view } = this;
-    const placement = this.#placement;
-    if (!parent || !placement) return;
-    const { left, right, top, bottom, centerX, centerY } = placement;
-    const scaleX = Math.abs(view.scale.x) || 1;
-    const scaleY = Math.abs(view.scale.y) || 1;
-    const across = placeAxis(left, right, centerX, parent.width, this.width * scaleX);
-    const down = placeAxis(top, bottom, centerY, parent.height, this.height * scaleY);
-    // Setting a size comes back here with the same answer, so it ends at once.
-    if (across && left !== undefined && right !== undefined) this.width = across.size / scaleX;
-    if (down && top !== undefined && bottom !== undefined) this.height = down.size / scaleY;
-    if (across) view.x = across.start + view.pivot.x * scaleX;
-    if (down) view.y = down.start + view.pivot.y * scaleY;
+    super.resized();
   }
 
   // Look
@@ -278,13 +71,20 @@ export class Node extends ScriptHost<NodeEvents> {
 
   /** Shows the node only where the other one has drawn. The mask needs no place in the tree. */
   get mask(): Node | null {
-    return this.#masked;
+    return this.#mask;
   }
   set mask(mask: Node | null) {
-    if (this.#masked === mask) return;
-    if (this.#masked && !this.#masked.parent) this.removePiece(this.#masked.view);
-    this.#masked = mask;
-    if (mask && !mask.parent) this.addPiece(mask.view);
+    const last = this.#mask;
+    if (last === mask) return;
+    if (last) {
+      last.#masks = null;
+      if (!last.parent) this.removePiece(last.view);
+    }
+    this.#mask = mask;
+    if (mask) {
+      mask.#masks = this;
+      if (!mask.parent) this.addPiece(mask.view);
+    }
     this.view.mask = mask?.view ?? null;
   }
 
@@ -363,7 +163,7 @@ export class Node extends ScriptHost<NodeEvents> {
     child.parent = this;
     this.shelf.addChildAt(child.view, this.#pieces + at);
     this.#sort();
-    if (child.#placement) child.#place();
+    child.place();
     if (this.live) appear(child);
     child.emit('added');
     return child;
@@ -424,6 +224,7 @@ export class Node extends ScriptHost<NodeEvents> {
     this.release();
     for (const child of [...this.children]) child.destroy();
     this.mask = null;
+    if (this.#masks) this.#masks.mask = null;
     const { view } = this;
     // A late call-back may still write to the node: that goes into an empty view.
     this.view = new Container();
@@ -433,38 +234,7 @@ export class Node extends ScriptHost<NodeEvents> {
     view.destroy({ children: true });
   }
 
-  // Places on the stage
-
-  /** From own units to the stage's. */
-  toStage(point: Point): Point {
-    const { x, y } = this.#toParent(point);
-    return this.parent?.parent ? this.parent.toStage({ x, y }) : { x, y };
-  }
-
-  toLocal(stagePoint: Point): Point {
-    return this.fromParent(this.parent?.parent ? this.parent.toLocal(stagePoint) : stagePoint);
-  }
-
-  #toParent(point: Point): Point {
-    this.view.updateLocalTransform();
-    const onShelf = this.view.localTransform.apply(point);
-    const { parent } = this;
-    if (!parent || parent.shelf === parent.view) return onShelf;
-    parent.shelf.updateLocalTransform();
-    return parent.shelf.localTransform.apply(onShelf);
-  }
-
-  /** Engine only: from the parent's units to own ones. */
-  fromParent(point: Point): Point {
-    const { parent } = this;
-    let onShelf = point;
-    if (parent && parent.shelf !== parent.view) {
-      parent.shelf.updateLocalTransform();
-      onShelf = parent.shelf.localTransform.applyInverse(point);
-    }
-    this.view.updateLocalTransform();
-    return this.view.localTransform.applyInverse(onShelf);
-  }
+  // Touch
 
   hitTest(stageX: number, stageY: number): boolean {
     return this.covers(this.toLocal({ x: stageX, y: stageY }));

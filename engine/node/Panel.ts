@@ -93,9 +93,9 @@ export class Panel extends Node {
       if (touch.dragged || Math.abs(now - this.#last) < SLOP) return;
       this.#dragging = true;
       touch.dragged = true;
-      this.#last = now;
+      // Only what goes beyond counts, so that the content doesn't jump.
+      this.#last += Math.sign(now - this.#last) * SLOP;
       timer.everyFrame(this, this.#glide);
-      return;
     }
     const step = this.#last - now;
     this.#last = now;
@@ -111,13 +111,18 @@ export class Panel extends Node {
     if (this.#held !== touch) return;
     this.#held = null;
     this.#dragging = false;
+    this.#takeSpeed();
   };
+
+  #takeSpeed(): void {
+    this.#speed = this.#speed * 0.4 + this.#moved * 0.6;
+    this.#moved = 0;
+  }
 
   /** Every tick, from the first drag until the content rests. */
   #glide(): void {
     if (this.#dragging) {
-      this.#speed = this.#speed * 0.4 + this.#moved * 0.6;
-      this.#moved = 0;
+      this.#takeSpeed();
       return;
     }
     const room = this.scrollRoom;

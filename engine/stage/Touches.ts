@@ -1,5 +1,6 @@
 import { report } from '../events/report';
-import type { Node, Point } from '../node/Node';
+import type { Node } from '../node/Node';
+import type { Point } from '../node/Place';
 import { Touch } from '../node/Touch';
 import { ticker } from '../time/ticker';
 import type { stage } from './stage';

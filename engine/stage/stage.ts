@@ -1,5 +1,6 @@
 import { Container } from 'pixi.js';
-import { Node, type Point } from '../node/Node';
+import { Node } from '../node/Node';
+import type { Point } from '../node/Place';
 import { appear } from '../script/ScriptHost';
 import { ticker } from '../time/ticker';
 import { gpu } from './gpu';
