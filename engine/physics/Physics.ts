@@ -39,6 +39,8 @@ export class Physics {
   private readonly solids = new Set<Solid>();
   private readonly owners = new Map<number, Solid>();
   private readonly touches = new Touches();
+  /** Its world was destroyed; a late call-back may still ask. */
+  private over = false;
   /** Handed to every step: a single collider that asks for hooks would otherwise end the Rapier world. */
   private readonly hooks: PhysicsHooks = {
     filterContactPair: (a, b) =>
@@ -55,6 +57,7 @@ export class Physics {
    * a ball can feel for the ground from its middle.
    */
   castRay(from: Vector3, to: Vector3, options: RayOptions = {}): Hit | null {
+    if (this.over) return null;
     const { ray, length } = rayBetween(from, to);
     const hit = this.raw.castRayAndGetNormal(ray, length, true, ...filter(options));
     if (hit?.timeOfImpact === 0) return this.castRayAll(from, to, options)[0] ?? null;
@@ -63,6 +66,7 @@ export class Physics {
 
   /** Everything between two places, nearest first. */
   castRayAll(from: Vector3, to: Vector3, options: RayOptions = {}): Hit[] {
+    if (this.over) return [];
     const { ray, length } = rayBetween(from, to);
     const hits: Hit[] = [];
     const collect = (hit: RayColliderIntersection): boolean => {
@@ -123,6 +127,7 @@ export class Physics {
 
   /** @internal */
   free(): void {
+    this.over = true;
     for (const solid of [...this.solids]) solid.remove();
     this.events.free();
     this.raw.free();

@@ -118,6 +118,21 @@ it('lets call-backs destroy, switch off and resize whatever takes part', () => {
   expect(world.physics.castRay(new Vector3(0, 5, 0), new Vector3(0, -5, 0))?.node.name).toBe('after');
 });
 
+it('lets a call-back end the whole world', () => {
+  const { physics } = world;
+  let late: unknown = 'not asked';
+  class End extends Script<Node3> {
+    override onTriggerEnter(): void {
+      world.destroy();
+      late = physics.castRay(new Vector3(0, 5, 0), new Vector3());
+    }
+  }
+  for (let i = 0; i < 3; i++) ball([0, 0, 0]).addScript(End);
+  box('gate', [0, 0, 0], [1, 1, 1], { trigger: true }).addScript(End);
+  ticker.step(5);
+  expect([world.destroyed, late]).toEqual([true, null]);
+});
+
 it('casts rays that tell what they met, nearest first', () => {
   box('low', [0, 0, 0], [1, 1, 1]);
   box('high', [0, 4, 0], [1, 1, 1], { group: 2 });
