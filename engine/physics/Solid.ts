@@ -44,6 +44,8 @@ export class Solid {
   private readonly lastPosition = new Vector3();
   private readonly lastQuaternion = new Quaternion();
   private moving = false;
+  /** What a hinge hangs on. */
+  private wall: RigidBody | null = null;
 
   constructor(
     readonly physics: Physics,
@@ -133,6 +135,7 @@ export class Solid {
     this.alive = false;
     this.physics.drop(this);
     this.physics.raw.removeRigidBody(this.raw);
+    if (this.wall) this.physics.raw.removeRigidBody(this.wall);
   }
 
   // ---- Every tick
@@ -244,10 +247,10 @@ export class Solid {
     if (!hinge) return;
     const { position: p, quaternion: q } = this;
     const { raw } = this.physics;
-    const wall = raw.createRigidBody(RigidBodyDesc.fixed().setTranslation(p.x, p.y, p.z).setRotation(q));
+    this.wall = raw.createRigidBody(RigidBodyDesc.fixed().setTranslation(p.x, p.y, p.z).setRotation(q));
     const [x, y, z] = hinge.axis;
     const data = JointData.revolute(NOWHERE, NOWHERE, { x, y, z });
-    const joint = raw.createImpulseJoint(data, wall, this.raw, true) as RevoluteImpulseJoint;
+    const joint = raw.createImpulseJoint(data, this.wall, this.raw, true) as RevoluteImpulseJoint;
     // Limits given in the joint's data would be ignored without a word.
     const { min = -180, max = 180 } = hinge;
     if (min > -180 || max < 180) joint.setLimits(MathUtils.degToRad(min), MathUtils.degToRad(max));
