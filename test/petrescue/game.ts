@@ -76,7 +76,7 @@ const game = {
     const rests = await game.until(() => {
       for (let ticks = 0; ticks < 5; ticks++) ticker.step();
       const node = game.node(name);
-      const now = node && node.toStage({ x: node.width / 2, y: node.height / 2 });
+      const now = node?.toStage({ x: node.width / 2, y: node.height / 2 }) ?? null;
       const still = !!now && !!last && Math.hypot(now.x - last.x, now.y - last.y) < 1;
       last = now;
       return still;

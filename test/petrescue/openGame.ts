@@ -75,6 +75,8 @@ export class PetPhone {
   }
 
   async reload(): Promise<void> {
+    // What is still on its way would fail, and count as trouble.
+    await this.phone.view.waitForLoadState('networkidle');
     await this.phone.view.goto(this.phone.view.url());
     await this.ready();
   }

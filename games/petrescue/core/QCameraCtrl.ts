@@ -1,5 +1,6 @@
-import { type Node3, Script, timer, Vector3 } from '#engine';
+import { type Node3, Script, stage, timer, Vector3 } from '#engine';
 import { QGameConfig } from '../data/QGameConfig';
+import { QGameConst } from '../data/QGameConst';
 
 /** Share of the way that the camera glides in a second, at first. */
 const FOLLOW_SPEED = 2;
@@ -8,6 +9,7 @@ const FOLLOW_SPEED = 2;
 export class QCameraCtrl extends Script<Node3> {
   private readonly initPos = new Vector3();
   private initOrthSize = 0;
+  private size = 0;
   private initialDeltaX = 0;
   private initialDeltaZ = 0;
   private targetPos: Vector3 | null = null;
@@ -16,6 +18,13 @@ export class QCameraCtrl extends Script<Node3> {
   override onAwake(): void {
     this.initPos.copy(this.owner.position);
     this.initOrthSize = this.owner.camera!.height;
+    this.showSize(this.initOrthSize);
+  }
+
+  /** Counts for the design's screen. Taller ones see more above and below, never less at the sides. */
+  private showSize(size: number): void {
+    this.size = size;
+    this.owner.camera!.height = (size * stage.height) / QGameConst.ScreenHeight;
   }
 
   setTarget(target: Node3): void {
@@ -33,18 +42,18 @@ export class QCameraCtrl extends Script<Node3> {
     this.targetPos = null;
     this.newOrthSize = 0;
     this.owner.position.copy(this.initPos);
-    this.owner.camera!.height = this.initOrthSize;
+    this.showSize(this.initOrthSize);
   }
 
   override onUpdate(): void {
     if (!this.targetPos) return;
     const share = (timer.delta / 1000) * FOLLOW_SPEED;
-    const { position, camera } = this.owner;
+    const { position } = this.owner;
     const offZ = this.targetPos.z - position.z - this.initialDeltaZ;
     const offX = this.targetPos.x - position.x - this.initialDeltaX;
     if (Math.abs(offZ) >= 0.05) position.z += offZ * share;
     if (Math.abs(offX) >= 0.05) position.x += offX * share;
-    const offSize = this.newOrthSize - camera!.height;
-    if (this.newOrthSize && Math.abs(offSize) > 0.1) camera!.height += offSize * share;
+    const offSize = this.newOrthSize - this.size;
+    if (this.newOrthSize && Math.abs(offSize) > 0.1) this.showSize(this.size + offSize * share);
   }
 }

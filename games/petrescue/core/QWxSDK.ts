@@ -2,6 +2,7 @@ import { QLanguage } from '../data/QLanguage';
 import type { QShareParam } from '../logic/QShareParam';
 import { QEventMgr } from './QEventMgr';
 import { QEventType } from './QEventType';
+import { QGameData } from './QGameData';
 import { QUIMgr, UI } from './QUIMgr';
 
 /** Functions of the pet page that run the phone's ads. */
@@ -28,6 +29,13 @@ export class QWxSDK {
 
   playVideoAd(param: QShareParam): void {
     this.watch(() => QEventMgr.instance.sendEvent(QEventType.PLAY_VIDEO_AD_SUCCESS, param));
+  }
+
+  /** There is no video at all: offers turn to their other way. */
+  pushAdError(): void {
+    const { openShare, closeAllShare } = QGameData.instance;
+    tell(openShare && !closeAllShare ? QLanguage.NO_VIDEO_AD_TRY_SHARE : QLanguage.NO_VIDEO_AD_TRY_LATER);
+    QEventMgr.instance.sendEvent(QEventType.PUSH_VIDEO_AD_FAIL);
   }
 
   /** Nobody waits for it, and the page decides whether one is due. */

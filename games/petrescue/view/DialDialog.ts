@@ -56,11 +56,13 @@ export class DialDialog extends QBaseUI<dialDialogUI> {
   protected override registerEvent(): void {
     QEventMgr.instance.register(QEventType.SHARE_SUCCESS, this.shareSuccessHandler, this);
     QEventMgr.instance.register(QEventType.PLAY_VIDEO_AD_SUCCESS, this.playVideoAdSuccessHandler, this);
+    QEventMgr.instance.register(QEventType.PUSH_VIDEO_AD_FAIL, this.pushVideoFail, this);
   }
 
   protected override unregisterEvent(): void {
     QEventMgr.instance.unregister(QEventType.SHARE_SUCCESS, this.shareSuccessHandler, this);
     QEventMgr.instance.unregister(QEventType.PLAY_VIDEO_AD_SUCCESS, this.playVideoAdSuccessHandler, this);
+    QEventMgr.instance.unregister(QEventType.PUSH_VIDEO_AD_FAIL, this.pushVideoFail, this);
   }
 
   protected override init(): void {
@@ -87,12 +89,19 @@ export class DialDialog extends QBaseUI<dialDialogUI> {
     return QGameConfig.dialDataCfg[this.key]!;
   }
 
-  /** In a run there are two ways to a spin. */
-  private initBtn(): void {
+  /** In a run there are two ways to a spin; else one button stands in the middle. */
+  private initBtn(videoAvailable = true): void {
+    const { btnShare, btnVideo } = this.view;
     const { openShare, closeAllShare } = QGameData.instance;
-    if (openShare && !closeAllShare && !this.isMainView) return;
-    this.view.btnShare.visible = false;
-    this.view.btnVideo.x = MIDDLE;
+    const mayShare = openShare && !closeAllShare;
+    if (mayShare && !this.isMainView) return;
+    btnVideo.visible = videoAvailable || !mayShare;
+    btnShare.visible = !btnVideo.visible;
+    btnShare.x = btnVideo.x = MIDDLE;
+  }
+
+  private pushVideoFail(): void {
+    this.initBtn(false);
   }
 
   private onClickBtnShare(): void {

@@ -29,9 +29,18 @@ const VIDEO_ONLY = [2, 4];
 /** A pet's cage is open: shall it come along? */
 export class GetPetTipsView extends QBaseUI<GetPetTipsViewUI> {
   private petIndex = 0;
+  private openVideo = true;
 
   constructor() {
     super('GetPetTipsViewUI', new GetPetTipsViewUI());
+  }
+
+  protected override registerEvent(): void {
+    QEventMgr.instance.register(QEventType.PUSH_VIDEO_AD_FAIL, this.pushVideoFail, this);
+  }
+
+  protected override unregisterEvent(): void {
+    QEventMgr.instance.unregister(QEventType.PUSH_VIDEO_AD_FAIL, this.pushVideoFail, this);
   }
 
   protected override init(): void {
@@ -52,9 +61,19 @@ export class GetPetTipsView extends QBaseUI<GetPetTipsViewUI> {
     else view.iconPet.skin = `icon/npc${model}.png`;
     view.lblTitle.text = QGameConst.PetName[model]!;
     view.lblDesc.text = '宠物让你的分数翻倍';
-    const video = QGameData.instance.closeAllShare || VIDEO_ONLY.includes(index);
-    view.btnVideo.visible = video;
-    view.btnShare.visible = !video;
+    this.chooseButton();
+  }
+
+  private chooseButton(): void {
+    const { closeAllShare } = QGameData.instance;
+    const video = closeAllShare || (this.openVideo && VIDEO_ONLY.includes(this.petIndex));
+    this.view.btnVideo.visible = video;
+    this.view.btnShare.visible = !video;
+  }
+
+  private pushVideoFail(): void {
+    this.openVideo = false;
+    this.chooseButton();
   }
 
   private get param(): QShareParam {

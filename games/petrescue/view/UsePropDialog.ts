@@ -43,6 +43,7 @@ export class UsePropDialog extends QBaseUI<UsePropDialogUI> {
     view.lblTitleRevive.visible = !usable;
     view.lblPropNumber.text = usable ? `x${data.propCount[prop]}` : QGameConst.PropName[prop]!;
     view.imgAd.visible = !usable;
+    if (usable) view.imgBtn.centerX = 0;
   }
 
   private onClickBtnUseProp(): void {

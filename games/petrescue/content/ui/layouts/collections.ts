@@ -4,16 +4,12 @@ import { COVER, captioned, page, shout, words } from './parts';
 
 const CELL = { width: 206, height: 246 };
 
-const heading = (hint: string): LayoutNode[] => [
-  button('uiTwo/fanhui.png', { var: 'btnBack', left: 20, top: 40 }),
-  shout('', 84, { var: 'lblName', centerX: 0, top: 90 }),
-  image(`uiTwo/${hint}.png`, { centerX: 0, top: 214, mouseEnabled: false }),
-];
+const backButton = button('uiTwo/fanhui.png', { var: 'btnBack', left: 20, top: 40 });
 
 /** One row of cards, and below it how many of them the player has. */
 const shelf = (name: string, cell: LayoutNode): LayoutNode[] => [
   list(
-    { var: name, left: 0, right: 0, bottom: 130, height: CELL.height, direction: 'horizontal', spaceX: 8 },
+    { var: name, left: 10, right: 0, bottom: 130, height: CELL.height, direction: 'horizontal', spaceX: 8 },
     cell,
   ),
   image('ui/juese-xian.png', { centerX: -240, bottom: 66, width: 200 }),
@@ -22,7 +18,9 @@ const shelf = (name: string, cell: LayoutNode): LayoutNode[] => [
 ];
 
 export const pets = page('PetView', [
-  ...heading('tips1'),
+  backButton,
+  shout('', 84, { var: 'lblName', centerX: 0, top: 90 }),
+  image('uiTwo/tips1.png', { centerX: 0, top: 214, mouseEnabled: false }),
   image(
     'ui/bg_txt.png',
     { var: 'imgNotAcquire', centerX: 0, centerY: 170, width: 320, height: 70, mouseEnabled: false },
@@ -61,7 +59,10 @@ export const pets = page('PetView', [
 ]);
 
 export const roles = page('RoleView', [
-  ...heading('tips'),
+  backButton,
+  // Whoever is chosen stands in the upper third.
+  shout('', 84, { var: 'lblName', ...middle(0, 60) }),
+  image('uiTwo/tips.png', { ...middle(0, 150), mouseEnabled: false }),
   ...shelf(
     'ListRole',
     group(

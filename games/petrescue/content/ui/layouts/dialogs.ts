@@ -41,20 +41,20 @@ export const unlockProp = dialog('UnlockPropView', { name: 'imgInvitePopup', wid
 
 /** The last chance before the fall. */
 export const useProp = dialog('UsePropDialog', { name: 'imgUseProp', width: 600, height: 720 }, [
-  words('你会死的，复活吗', 44, { var: 'lblTitleRevive', ...middle(0, -254) }),
-  words('本局还可使用3次', 44, { var: 'lblUserTime', ...middle(0, -254) }),
+  words('你会死的，复活吗', 46, { var: 'lblTitleRevive', ...middle(0, -256) }),
+  words('本局还可使用3次', 46, { var: 'lblUserTime', ...middle(0, -256) }),
   image(
     'ui/daojukuang.png',
-    { var: 'imgOutlineBorder', ...middle(0, -78) },
-    image('ui/prop_1.png', { var: 'imgIcon', ...middle(0, -22), width: 150, height: 150 }),
-    words('x3', 34, { var: 'lblPropNumber', ...middle(0, 70), width: 200 }),
+    { var: 'imgOutlineBorder', ...middle(0, -56), width: 270, height: 270 },
+    image('ui/prop_1.png', { var: 'imgIcon', ...middle(0, -26), width: 180, height: 180 }),
+    words('x3', 38, { var: 'lblPropNumber', ...middle(0, 84), width: 220 }),
   ),
   captioned(
     'btnUseProp',
-    middle(0, 176),
+    middle(0, 216),
     image('uiTwo/anniu_shiyong.png', { var: 'imgBtn', ...middle(34, -6) }),
   ),
-  adMark(-96, 170, 'imgAd'),
+  adMark(-96, 210, 'imgAd'),
   closeButton(600, 720),
 ]);
 

@@ -43,7 +43,7 @@ function colorAt(height: number): string {
 }
 
 /** Clouds as heaps of soft balls, lit from above. */
-export function cloud(width: number, seed: number): Svg {
+export function cloud(width: number, seed: number, shade = '#dbe6f6'): Svg {
   const balls = Array.from({ length: 7 }, (_, i) => {
     const way = (i / 6) * 2 - 1;
     const size = width * (0.115 + 0.09 * (1 - way * way) + 0.025 * Math.sin(seed + i * 2.4));
@@ -52,7 +52,7 @@ export function cloud(width: number, seed: number): Svg {
   const heap = (drop: number, fill: string): Svg =>
     balls.map(({ x, y, size }) => disc(x, y + drop, size, { fill })).join('') +
     box(0, drop - width * 0.03, width * 0.84, width * 0.16, width * 0.08, { fill });
-  return heap(width * 0.022, '#dbe6f6') + heap(0, '#ffffff');
+  return heap(width * 0.022, shade) + heap(0, '#ffffff');
 }
 
 const sky = (width: number, height: number): Svg => box(0, 0, width, height, 0, { fill: skyColors() });
@@ -68,7 +68,7 @@ export const backdrops: Record<string, Picture> = {
       at(350, 470, group(cloud(640, 6), { opacity: 0.7 })) +
       at(-360, 640, cloud(760, 1)) +
       at(340, 640, cloud(800, 4)) +
-      box(0, 800, 1200, 360, 0, { fill: '#fff' }),
+      box(0, 740, 1200, 400, 0, { fill: '#fff' }),
   ),
 };
 
@@ -86,7 +86,10 @@ export const friends = picture(700, 340, async () => {
     FRIENDS.map(async ([who, x, y, size]) => photo(await who(), x, y, size, size)),
   );
   return (
-    drawn.join('') + at(-190, 140, cloud(330, 2)) + at(180, 146, cloud(360, 5)) + at(0, 152, cloud(280, 3))
+    drawn.join('') +
+    at(-190, 140, cloud(330, 2, '#fff')) +
+    at(180, 146, cloud(360, 5, '#fff')) +
+    at(0, 152, cloud(280, 3, '#fff'))
   );
 });
 
