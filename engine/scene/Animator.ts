@@ -54,9 +54,12 @@ export class Animator extends Emitter<{ end: [name: string] }> implements Compon
     return this.now ? this.now.action.time / (this.now.action.getClip().duration || 1) : 0;
   }
 
-  /** All it can play. */
-  get clips(): { name: string; seconds: number }[] {
-    return [...this.moves].map(([name, { duration }]) => ({ name, seconds: duration }));
+  /** All it can play. `pace`: metres a second at which the feet of a walk stay put. */
+  get clips(): { name: string; seconds: number; pace?: number }[] {
+    return [...this.moves].map(([name, { duration }]) => {
+      const pace = this.data.clips.find((clip) => clip.name === name)?.pace;
+      return { name, seconds: duration, ...(pace && { pace }) };
+    });
   }
 
   has(name: string): boolean {

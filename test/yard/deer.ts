@@ -1,0 +1,26 @@
+import { loadWorld, stage, startStage, ticker } from '#engine';
+
+/** Walks over stripes, so that one sees whether feet slide or hover: `/yard/deer?clip=run`, `&from=0,2,8` for another view. */
+async function start(): Promise<void> {
+  await startStage({ width: 960, height: 540 });
+  const world = await loadWorld('/yard/deer/deer.ls');
+  if (!world) return;
+  stage.add(world);
+  const asked = new URLSearchParams(location.search);
+  const deer = world.root.child('Deer')!;
+  const eye = world.root.child('Camera')!;
+  if (asked.has('from')) {
+    eye.position.fromArray(asked.get('from')!.split(',').map(Number));
+    eye.lookAt(deer.worldPosition.setY(1.5));
+  }
+  const clip = asked.get('clip') ?? 'walk';
+  deer.animator!.play(clip, { fade: 0 });
+  const { pace = 0 } = deer.animator!.clips.find(({ name }) => name === clip) ?? {};
+  ticker.on('scripts', () => {
+    deer.position.z += pace / 60;
+    eye.position.z += pace / 60;
+  });
+  Object.assign(window, { yard: { ticker } });
+}
+
+void start();
