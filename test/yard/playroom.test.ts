@@ -48,6 +48,12 @@ test('a room with one of everything, also after the graphics context was lost', 
   const picked = (await said(page)).find((line) => line.startsWith('pick'));
   expect(Number(picked?.split(' ')[1])).toBeGreaterThan(2);
 
+  await page.touchscreen.tap(145, 42);
+  await pass(page, 1);
+  await page.keyboard.type('小明很好呀');
+  await page.keyboard.press('Enter');
+  expect(await said(page)).toContain('小明很好');
+
   const state = () =>
     page.evaluate(() => {
       const ball = (yard.stage.find('world') as unknown as import('#engine').World).root.child('Ball');

@@ -17,6 +17,7 @@ import {
   stage,
   startPhysics,
   startStage,
+  type TextInput,
   ticker,
   timer,
   Vector3,
@@ -59,6 +60,25 @@ const ROOM: LayoutFile = {
         stroke: 8,
         strokeColor: '#2a5b9c',
       },
+    },
+    {
+      kind: 'Image',
+      props: { skin: 'room/glass.png', right: LANDSCAPE ? 720 : 24, top: 130, width: 240 },
+      children: [
+        {
+          kind: 'TextInput',
+          props: {
+            var: 'nameInput',
+            left: 30,
+            right: 30,
+            height: 80,
+            prompt: '你的名字',
+            maxChars: 4,
+            fontSize: 32,
+            color: '#ffffff',
+          },
+        },
+      ],
     },
     { kind: 'Image', props: { var: 'photo', skin: 'room/photo.png', left: 44, top: 130 } },
     {
@@ -154,6 +174,7 @@ class PanelRoom extends Screen {
   okBtn!: Button;
 
   bar!: ProgressBar;
+  nameInput!: TextInput;
   private readonly window = new Node();
 
   override onAwake(): void {
@@ -165,6 +186,7 @@ class PanelRoom extends Screen {
     };
     this.list.data = Array.from({ length: 40 }, (_, i) => `${THINGS[i % 4]} ${i + 1}`);
     this.list.on('pick', (index: number) => yard.said.push(`pick ${index}`));
+    this.nameInput.on('enter', () => yard.said.push(this.nameInput.text));
     this.photo.mask = this.window;
     this.photo.on('click', () => yard.said.push('photo'));
     timer.everyFrame(this, () => {
