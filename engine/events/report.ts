@@ -5,3 +5,12 @@ export function report(error: unknown): void {
   if (typeof reportError === 'function') reportError(error);
   else console.error(error);
 }
+
+/** Runs a game's call-back; what it throws is reported and stops nobody else. */
+export function guarded(run: () => void): void {
+  try {
+    run();
+  } catch (error) {
+    report(error);
+  }
+}

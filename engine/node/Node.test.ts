@@ -1,5 +1,5 @@
 // @vitest-environment happy-dom
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { Script } from '../script/Script';
 import { stage } from '../stage/stage';
 import { ticker } from '../time/ticker';
@@ -100,13 +100,12 @@ test('the life of scripts: all wake before any is enabled, and start with the ne
 });
 
 test('a script may destroy its own node, and late call-backs may still write to it', () => {
+  const enabled = vi.fn();
   class Mayfly extends Script {
     override onAwake(): void {
       this.owner.parent?.destroy();
     }
-    override onEnable(): void {
-      expect.fail('it is gone');
-    }
+    override onEnable = enabled;
   }
   const child = box({});
   const parent = box({}, child);
@@ -116,6 +115,27 @@ test('a script may destroy its own node, and late call-backs may still write to 
   child.add(box({}));
   parent.fillRect(0, 0, 1, 1, '#ffffff');
   expect([child.destroyed, parent.destroyed, stage.numChildren]).toEqual([true, true, 0]);
+  expect(enabled).not.toHaveBeenCalled();
+});
+
+test('a broken script is reported and keeps nobody else from waking', () => {
+  const report = vi.fn();
+  vi.stubGlobal('reportError', report);
+  class Broken extends Script {
+    override onAwake(): void {
+      throw new Error('broken game code');
+    }
+  }
+  const child = box({ name: 'child' });
+  const parent = box({ name: 'parent' }, child);
+  parent.addScript(Broken);
+  child.addScript(Diary);
+  stage.add(parent);
+  vi.unstubAllGlobals();
+  expect(report).toHaveBeenCalledOnce();
+  expect(Diary.read()).toEqual(['child awake', 'child enable']);
+  parent.destroy();
+  Diary.read();
 });
 
 test('a destroyed node takes its timers and tweens along, and those of its scripts', () => {

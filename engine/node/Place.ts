@@ -33,7 +33,7 @@ export abstract class Place extends ScriptHost<NodeEvents> {
    * their content about without moving themselves have another.
    */
   protected shelf: Container;
-  abstract parent: Place | null;
+  abstract override parent: Place | null;
   abstract override readonly children: readonly Place[];
 
   #width: number | undefined;

@@ -10,7 +10,7 @@ const point = new Vector3();
 
 /** Where a 3D node is, seen from its parent and in the world. */
 export abstract class Place extends ScriptHost {
-  abstract readonly parent: Place | null;
+  abstract override readonly parent: Place | null;
   /** Own turn in degrees (yaw y, then pitch x, then roll z), kept as written. */
   readonly euler: Angles;
   /** As it was when its place in the world was last worked out. */

@@ -1,3 +1,4 @@
+import { guarded } from '../events/report';
 import type { Node } from '../node/Node';
 import type { Collider } from '../physics/Collider';
 import type { Contact } from '../physics/Touches';
@@ -49,7 +50,7 @@ export class Script<N extends ScriptHost = Node> {
     if (this.live || !this.#on || !this.owner) return;
     this.live = true;
     runner.add(this);
-    this.onEnable?.();
+    guarded(() => this.onEnable?.());
   }
 
   /** Engine only. */
@@ -57,6 +58,6 @@ export class Script<N extends ScriptHost = Node> {
     if (!this.live) return;
     this.live = false;
     runner.remove(this);
-    this.onDisable?.();
+    guarded(() => this.onDisable?.());
   }
 }

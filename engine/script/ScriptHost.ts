@@ -1,4 +1,5 @@
 import { Emitter } from '../events/Emitter';
+import { guarded } from '../events/report';
 import { timer } from '../time/timer';
 import { stopTweens } from '../time/tween';
 import type { Script } from './Script';
@@ -18,6 +19,7 @@ export abstract class ScriptHost<Events extends object = object> extends Emitter
   #awake = false;
   readonly scripts: readonly AnyScript[] = [];
 
+  abstract readonly parent: ScriptHost | null;
   abstract readonly children: readonly ScriptHost[];
   /** false keeps the node and all below it asleep, also on the stage. */
   abstract readonly active: boolean;
@@ -44,7 +46,7 @@ export abstract class ScriptHost<Events extends object = object> extends Emitter
     if (at < 0) return;
     (this.scripts as AnyScript[]).splice(at, 1);
     script.rest();
-    if (script.awake) script.onDestroy?.();
+    if (script.awake) guarded(() => script.onDestroy?.());
     timer.clearAll(script);
     stopTweens(script);
     script.owner = null;
@@ -61,7 +63,7 @@ export abstract class ScriptHost<Events extends object = object> extends Emitter
   wake(): void {
     if (!this.#awake) {
       this.#awake = true;
-      this.onAwake();
+      guarded(() => this.onAwake());
     }
     for (const script of [...this.scripts]) wakeScript(script);
   }
@@ -70,7 +72,7 @@ export abstract class ScriptHost<Events extends object = object> extends Emitter
   rise(): void {
     if (this.live) return;
     this.live = true;
-    this.onEnable();
+    guarded(() => this.onEnable());
     for (const script of [...this.scripts]) if (this.live) script.rise();
     this.emit('shown');
   }
@@ -80,7 +82,7 @@ export abstract class ScriptHost<Events extends object = object> extends Emitter
     if (!this.live) return;
     this.live = false;
     for (const script of [...this.scripts]) script.rest();
-    this.onDisable();
+    guarded(() => this.onDisable());
     this.emit('hidden');
   }
 
@@ -88,7 +90,7 @@ export abstract class ScriptHost<Events extends object = object> extends Emitter
   protected release(): void {
     this.destroyed = true;
     for (const script of [...this.scripts]) this.removeScript(script);
-    if (this.#awake) this.onDestroy();
+    if (this.#awake) guarded(() => this.onDestroy());
     timer.clearAll(this);
     stopTweens(this);
     this.offAll();
@@ -98,24 +100,33 @@ export abstract class ScriptHost<Events extends object = object> extends Emitter
 function wakeScript(script: AnyScript): void {
   if (script.awake || !script.owner) return;
   script.awake = true;
-  script.onAwake?.();
+  guarded(() => script.onAwake?.());
 }
 
-/** First everything below wakes, then everything is enabled: so an `onEnable` finds the scripts of its children ready. */
+/**
+ * First everything below wakes, then everything is enabled: so an `onEnable` finds the scripts of its children ready.
+ * Each call-back may take nodes away, also the whole tree.
+ */
 export function appear(node: ScriptHost): void {
-  visit(node, (one) => one.wake());
-  visit(node, (one) => one.rise());
+  const { parent } = node;
+  wakeAll(node);
+  if (node.parent === parent) raiseAll(node);
+}
+
+function wakeAll(node: ScriptHost): void {
+  if (node.destroyed || !node.active) return;
+  node.wake();
+  for (const child of [...node.children]) if (child.parent === node) wakeAll(child);
+}
+
+function raiseAll(node: ScriptHost): void {
+  if (node.destroyed || !node.active) return;
+  node.rise();
+  for (const child of [...node.children]) if (node.live && child.parent === node) raiseAll(child);
 }
 
 export function vanish(node: ScriptHost): void {
   if (!node.live) return;
   for (const child of [...node.children]) vanish(child);
   node.rest();
-}
-
-/** From the top down. A call-back may take nodes away meanwhile: those are left alone. */
-function visit(node: ScriptHost, what: (node: ScriptHost) => void): void {
-  if (node.destroyed || !node.active) return;
-  what(node);
-  for (const child of [...node.children]) if (node.children.includes(child)) visit(child, what);
 }

@@ -1,4 +1,4 @@
-import { report } from '../events/report';
+import { guarded } from '../events/report';
 import type { Node } from '../node/Node';
 import type { Point } from '../node/Place';
 import { Touch } from '../node/Touch';
@@ -125,9 +125,5 @@ function send(type: string, touch: Touch, first: Node): void {
 }
 
 function tellOne(type: string, touch: Touch, node: Node): void {
-  try {
-    node.emit(type, touch);
-  } catch (error) {
-    report(error);
-  }
+  guarded(() => node.emit(type, touch));
 }

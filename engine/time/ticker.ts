@@ -1,4 +1,4 @@
-import { report } from '../events/report';
+import { guarded } from '../events/report';
 
 /** Length of a tick in ms. Games count frames, so this never follows the display. */
 export const TICKS_PER_SECOND = 60;
@@ -58,13 +58,7 @@ class Ticker {
       if (!this.paused) this.frame++;
       for (const [step, jobs] of this.jobs) {
         if (this.paused && step !== 'touches' && step !== 'callLater') continue;
-        for (const job of jobs) {
-          try {
-            job();
-          } catch (error) {
-            report(error);
-          }
-        }
+        for (const job of jobs) guarded(job);
       }
     }
   }

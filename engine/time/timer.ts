@@ -1,4 +1,4 @@
-import { report } from '../events/report';
+import { guarded } from '../events/report';
 import { TICK_MS, ticker } from './ticker';
 
 interface Job {
@@ -130,14 +130,6 @@ class Timer {
       this.later.delete(owner, fn);
       guarded(run);
     }
-  }
-}
-
-function guarded(run: () => void): void {
-  try {
-    run();
-  } catch (error) {
-    report(error);
   }
 }
 
