@@ -68,9 +68,9 @@ class Stage extends Node {
     let last = performance.now();
     const frame = (now: number): void => {
       requestAnimationFrame(frame);
-      ticker.advance(now - last);
+      // Faster displays go on showing the last picture meanwhile.
+      if (ticker.advance(now - last) > 0) gpu.draw(this.base);
       last = now;
-      gpu.draw(this.base);
     };
     requestAnimationFrame(frame);
   }

@@ -63,17 +63,16 @@ class Ticker {
     }
   }
 
-  /** For the display: runs the ticks that fit into the time since the last picture. */
-  advance(elapsedMs: number): void {
+  /** For the display: runs the ticks that fit into the time since the last picture, and tells how many. */
+  advance(elapsedMs: number): number {
     this.owed += elapsedMs;
-    for (let ticks = 0; this.owed > TICK_MS - LEEWAY_MS; ticks++) {
-      if (ticks === MAX_TICKS) {
-        this.owed = 0;
-        return;
-      }
+    let ticks = 0;
+    for (; this.owed > TICK_MS - LEEWAY_MS && ticks < MAX_TICKS; ticks++) {
       this.owed -= TICK_MS;
       this.step();
     }
+    if (ticks === MAX_TICKS) this.owed = 0;
+    return ticks;
   }
 }
 

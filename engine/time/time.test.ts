@@ -105,10 +105,5 @@ test.each([
   ['a long stop is forgotten', [5000, 16.7], [4, 1]],
 ])('ticks per picture: %s', (_, pictures, ticks) => {
   ticker.advance(0);
-  const counted = pictures.map((ms) => {
-    const before = ticker.frame;
-    ticker.advance(ms);
-    return ticker.frame - before;
-  });
-  expect(counted).toEqual(ticks);
+  expect(pictures.map((ms) => ticker.advance(ms))).toEqual(ticks);
 });
