@@ -65,8 +65,8 @@ export function makeSky(): Mesh<SphereGeometry, ShaderMaterial> {
       ${SKY_COLOR}
       varying vec3 direction;
       void main() {
-        float noise = fract(sin(dot(gl_FragCoord.xy, vec2(12.9898, 78.233))) * 43758.5453) - .5;
-        gl_FragColor = vec4(skyColor(normalize(direction)) + noise / 200., 1.);
+        float noise = fract(52.98292 * fract(dot(gl_FragCoord.xy, vec2(.0671106, .0058372)))) - .5;
+        gl_FragColor = vec4(skyColor(normalize(direction)) + noise / 255., 1.);
       }`,
   });
   const sky = new Mesh(new SphereGeometry(100, 24, 16), material);
