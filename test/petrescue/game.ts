@@ -92,5 +92,5 @@ export type Game = typeof game;
 Object.assign(globalThis, { game });
 
 function isShown(node: Node): boolean {
-  return node.visible && node.scaleX !== 0 && (node.parent === null || isShown(node.parent));
+  return node.visible && (node.parent === null || isShown(node.parent));
 }

@@ -1,0 +1,25 @@
+import { afterAll, beforeAll, expect, it } from 'vitest';
+import { openPage } from '../browser';
+import { PhoneShop } from '../phone';
+
+let shop: PhoneShop;
+beforeAll(async () => {
+  shop = await PhoneShop.open(process.env.WEB_ROOT);
+});
+afterAll(() => shop?.close());
+
+it('a retry fetches only what is missing, and leads on to the game', async () => {
+  const page = await openPage(shop.browser, 'about:blank', { width: 375, height: 667 });
+  const asked: string[] = [];
+  page.on('request', (request) => asked.push(request.url().replace(/^.*\//, '')));
+  await page.route('**/planks.ls', (route) => route.abort(), { times: 1 });
+  await page.goto(`${shop.server.url}/PawHaven/index.html`);
+  await expect.poll(() => page.troubles.join(), { timeout: 30_000 }).toContain('planks.ls');
+  await page.waitForLoadState('networkidle');
+
+  asked.length = 0;
+  await page.touchscreen.tap(187, 370);
+  await expect.poll(() => page.lines, { timeout: 30_000 }).toContain('初始化加载数据---》3');
+  expect(asked.filter((file) => /\.(ls|atlas|png|fnt)$/.test(file))).toEqual(['planks.ls']);
+  expect(page.lines.filter((line) => line === '初始化加载数据---》3')).toHaveLength(1);
+}, 120_000);

@@ -1,0 +1,98 @@
+import { afterAll, beforeAll, expect, it } from 'vitest';
+import { PhoneShop } from '../phone';
+import { PetPhone } from './openGame';
+
+let shop: PhoneShop;
+beforeAll(async () => {
+  shop = await PhoneShop.open(process.env.WEB_ROOT);
+});
+afterAll(() => shop?.close());
+
+/** The phone says that a video was watched, whether or not one was asked for. */
+const grant = (game: PetPhone) => game.phone.view.evaluate('cpp_Calljs(2200, 1)');
+
+/** An interrupted run: step, this platform's size, gap, next size, caged pet, chest, score, revives, uses. */
+const before = (pet: number, chest = 0) => ({ sceneRecoveryData: `21,0,4,0,${pet},${chest},50,0,3,3,3` });
+
+it('a pet rescued by a video follows, and is still there after a reload', async () => {
+  const game = await PetPhone.open(shop, { saved: before(2) });
+  await game.start();
+  await game.cross('good');
+  expect(await game.textOf('lblTitle')).toBe('牛');
+  await game.tap('btnVideo');
+  await game.until((one) => one.data.getUnlockedPetCount() === 1);
+  expect(await game.textOf('lblPetNumber')).toBe('1/12');
+  // It counts twice from now on: 50 + 3 + 2 × 3.
+  await game.cross('good');
+  expect(await game.textOf('lblScore')).toBe('59');
+  await game.run(90);
+  const distance = await game.ask(({ scene, play }) =>
+    scene.listPetPrefab[2]!.position.distanceTo(play.player.sprite3D.position),
+  );
+  expect(distance).toBeLessThan(1.5);
+
+  await game.reload();
+  await game.tap('btnPet');
+  expect(await game.textOf('lblUnlock')).toBe('1/12解锁');
+}, 120_000);
+
+it('a video saves the run; an answer after the offer has gone changes nothing', async () => {
+  const game = await PetPhone.open(shop);
+  await game.start();
+  await game.lay('short');
+  await game.tap('btnUseProp');
+  await game.until((one) => one.play.stepCount === 2);
+  expect(await game.textOf('lblScore')).toBe('4');
+  expect(await game.ask((one) => one.data.shareReviveFlag)).toBe(1);
+
+  await game.phone.answer({ video: 'silent' });
+  await game.lay('long');
+  await game.tap('btnUseProp');
+  await game.tap('btnClose');
+  await grant(game);
+  await game.until((one) => one.screens.isOpen(one.UI.UI_HighResult));
+  expect(await game.ask((one) => [one.play.stepCount, one.data.shareReviveFlag])).toEqual([2, 1]);
+}, 120_000);
+
+it('a tool is unlocked by two videos, however often the phone answers', async () => {
+  const game = await PetPhone.open(shop, { video: 'silent' });
+  await game.start();
+  await game.tap('btnProp1');
+  for (const progress of ['进度:0/2', '进度:1/2']) {
+    expect(await game.textOf('lblUnlockProgress')).toBe(progress);
+    await game.tap('btnInvite');
+    await grant(game);
+    await grant(game);
+  }
+  expect(await game.textOf('lblTitle')).toBe('解锁成功！');
+  expect(await game.saved('propUnlockState')).toBe('1,1,0');
+}, 120_000);
+
+it('the dial turns twice a day, and a refused video costs nothing', async () => {
+  const game = await PetPhone.open(shop, { video: 'refused' });
+  await game.tap('btnDial');
+  await game.tap('btnVideo');
+  await game.run(400);
+  expect(await game.saved('leftMainLotteryCount')).toBe('2');
+  await game.phone.answer({ video: 'watched' });
+  for (const left of ['1', '0']) {
+    await game.tap('btnVideo');
+    await game.until((one) => one.node('btnOk') !== null);
+    expect(await game.saved('leftMainLotteryCount')).toBe(left);
+    await game.tap('btnOk');
+    if (left === '1') await game.tap('btnDial');
+  }
+  expect(await game.ask((one) => one.node('btnDial'))).toBeNull();
+  const won = [await game.saved('propCount'), await game.saved('listPlayerState')].join(',');
+  expect(won.split(',').reduce((sum, count) => sum + Number(count), 0)).toBeGreaterThan(2);
+}, 120_000);
+
+it('a chest offers a spin that costs none of the day', async () => {
+  const game = await PetPhone.open(shop, { saved: before(-1, 1) });
+  await game.start();
+  await game.cross('good');
+  await game.tap('btnShare');
+  await game.until((one) => one.node('btnOk') !== null);
+  expect(await game.saved('leftMainLotteryCount')).toBe('2');
+  expect(await game.saved('curSharePersonCount')).toBe('1');
+}, 120_000);

@@ -1,0 +1,77 @@
+import { afterAll, beforeAll, expect, it } from 'vitest';
+import { PhoneShop } from '../phone';
+import { PetPhone } from './openGame';
+
+let shop: PhoneShop;
+beforeAll(async () => {
+  shop = await PhoneShop.open(process.env.WEB_ROOT);
+});
+afterAll(() => shop?.close());
+
+const score = (game: PetPhone) => game.textOf('lblScore');
+
+it('leads a new player from the loading screen to a first best score', async () => {
+  const game = await PetPhone.open(shop);
+  expect(await game.textOf('lblHighScore')).toBe('最高得分:0');
+  await game.start();
+  expect(await game.ask((one) => one.node('imgGreedsHandHint') !== null)).toBe(true);
+
+  // A slip of the finger is no plank.
+  await game.hold(3);
+  expect(await game.textOf('lblContent')).toBe('按下屏幕');
+
+  const scores = [];
+  for (const aim of ['perfect', 'perfect', 'good'] as const) {
+    await game.cross(aim);
+    scores.push(await score(game));
+  }
+  expect(scores).toEqual(['4', '9', '12']);
+  expect(await game.ask((one) => one.node('imgGreedsHandHint'))).toBeNull();
+
+  // The first pet waits on the fourth platform; it stays there.
+  await game.cross('edge');
+  expect(await score(game)).toBe('13');
+  await game.tap('btnClose');
+  await game.cross('fair');
+  expect(await score(game)).toBe('15');
+
+  await game.lay('short');
+  await game.tap('btnClose');
+  await game.until((one) => one.screens.isOpen(one.UI.UI_HighResult));
+  expect(await game.ask((one) => one.node('imgHeadLine') !== null)).toBe(true);
+  expect(await game.textOf('lblScore')).toBe('得分15');
+  expect(await game.saved('highScore')).toBe('15');
+  const spots = (await game.phone.actions()).filter(({ action }) => action === 'showSpot');
+  expect(spots).toHaveLength(1);
+
+  // The next try: a plank that is held until it lets itself go is too long.
+  await game.tap('btnUnlock');
+  await game.start();
+  expect(await score(game)).toBe('0');
+  await game.hold(300);
+  await game.tap('btnClose');
+  await game.until((one) => one.screens.isOpen(one.UI.UI_HighResult));
+  expect(await game.ask((one) => one.node('imgOver') !== null)).toBe(true);
+  expect(game.phone.troubles).toEqual([]);
+}, 120_000);
+
+it('goes on with an interrupted run', async () => {
+  const game = await PetPhone.open(shop);
+  await game.start();
+  await game.cross('perfect');
+  await game.cross('good');
+  const gap = await game.ask((one) => one.gap.middle);
+  await game.reload();
+  await game.start();
+  expect(await score(game)).toBe('7');
+  expect(await game.ask((one) => one.gap.middle)).toBeCloseTo(gap);
+  await game.cross('good');
+  expect(await score(game)).toBe('10');
+
+  // After a miss there is nothing to go on with.
+  await game.lay('long');
+  await game.until((one) => one.screens.isOpen(one.UI.UI_UsePropDialog));
+  await game.reload();
+  await game.start();
+  expect(await score(game)).toBe('0');
+}, 120_000);
