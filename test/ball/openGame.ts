@@ -46,8 +46,10 @@ export class BallPhone {
     return this.phone.evaluate((text) => localStorage.setItem('userData', text), JSON.stringify(record));
   }
 
+  /** The pages before it have no game, and may be gone while they are asked. */
   private async loaded(): Promise<void> {
-    await this.phone.view.waitForFunction('globalThis.game?.screens.length > 0', undefined, { polling: 50 });
+    const isThere = () => this.phone.view.evaluate('globalThis.game?.screens.length > 0').catch(() => false);
+    while (!(await isThere())) await this.phone.waitForTimeout(50);
   }
 
   /** Runs in the game's page; see `game.ts` for what is there. */
