@@ -36,11 +36,14 @@ test('bass follows the chords, chords take the nearest inversion', () => {
   const pitches = (which: Part) => notes.filter((note) => note.part === which).map((note) => note.midi);
   expect(pitches(bass)).toEqual([48, 42, 43, 47]);
   const [first, second] = [pitches(chords).slice(0, 3), pitches(chords).slice(3)];
-  for (const voice of second) expect(Math.min(...first.map((v) => Math.abs(v - voice)))).toBeLessThanOrEqual(2);
+  for (const voice of second)
+    expect(Math.min(...first.map((v) => Math.abs(v - voice)))).toBeLessThanOrEqual(2);
 });
 
 test('a mark nobody can read names its place', () => {
-  expect(() => readTune(tune(part({ play: { A: 'c h' } })))).toThrow('marimba, section A, bar 1: cannot read "h"');
+  expect(() => readTune(tune(part({ play: { A: 'c h' } })))).toThrow(
+    'marimba, section A, bar 1: cannot read "h"',
+  );
 });
 
 test('the proofreader finds wrong notes and a lead that never breathes', () => {

@@ -34,15 +34,13 @@ const DRUM_PITCH = 79;
 
 /** Reads the whole tune into notes. The synth plays them, the proofreader looks at them. */
 export function readTune(tune: Tune): { notes: Note[]; bars: number } {
-  const song = tune.form
-    .split(' ')
-    .flatMap((section): Bar[] =>
-      splitBars(tune.chords[section]).map((names, index) => ({
-        section,
-        index,
-        chords: names.map(readChord),
-      })),
-    );
+  const song = tune.form.split(' ').flatMap((section): Bar[] =>
+    splitBars(tune.chords[section]).map((names, index) => ({
+      section,
+      index,
+      chords: names.map(readChord),
+    })),
+  );
   const notes = tune.parts.flatMap((part) => readPart(part, song));
   return { notes, bars: song.length };
 }
