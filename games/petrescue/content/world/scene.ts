@@ -1,9 +1,9 @@
 import { type Biped, figure, type Part, part, type Table } from '#content/model';
 import type { SkyData } from '#engine/scene/schema';
+import { distance } from './distance';
 import { landing } from './effects';
 import { cage, chest } from './finds';
 import { fixer } from './fixer';
-
 import { PEOPLE } from './people';
 import { PERSON_MOVES } from './people/moves';
 import { PETS } from './pets';
@@ -27,9 +27,13 @@ const PET_SCREEN_SIZE = 15;
 
 /** The world of planks, as the game looks it up: templates that it moves, shows and copies. */
 export async function plankWorld(): Promise<Part[]> {
+  // Its first place is where it rests; the game glides from there.
+  const camera = part('Camera')
+    .at(28.5, 31.2, -28.5)
+    .aim(0, 1.2, 0)
+    .camera({ height: 8.4, near: 1, far: 140 });
   return [
-    // Its first place is where it rests; the game glides from there.
-    part('Camera').at(28.5, 31.2, -28.5).aim(0, 1.2, 0).camera({ height: 8.4, near: 1, far: 140 }),
+    camera.add(distance(camera)),
     part('Sun')
       .at(9, 17, -3)
       .aim(0, 0, 0)
@@ -47,7 +51,7 @@ export async function plankWorld(): Promise<Part[]> {
       landing(),
       fixer(),
       part('Player').add(troupe(PEOPLE, (i) => `role${i}`, PERSON_MOVES, PERSON_SIZE, 5200)),
-      part('Npc').add(troupe(PETS, (i) => `pet${i}_1`, PET_MOVES, PET_SIZE, 4000)),
+      part('Npc').add(troupe(PETS, (i) => `pet${i}_1`, PET_MOVES, PET_SIZE, 2700)),
     ),
     part('UI').add(part('PetPos').at(0, -0.25, 0).turn(0, 135, 0).scale(PET_SCREEN_SIZE)),
   ];

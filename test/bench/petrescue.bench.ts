@@ -1,0 +1,56 @@
+import type { Bench, Figure } from '../figures';
+import { PetPhone } from '../petrescue/openGame';
+import type { PhoneShop } from '../phone';
+
+const FOLDER = 'PawHaven';
+const MEGABYTE = 1_000_000;
+const STEPS = 24;
+
+const bench: Bench = async (shop) => [...(await start(shop)), ...(await run(shop))];
+export default bench;
+
+/** From an empty phone to the main screen: the game as it ships. */
+async function start(shop: PhoneShop): Promise<Figure[]> {
+  const phone = await shop.phone(null);
+  const sizes: Promise<number>[] = [];
+  phone.on('requestfinished', (request) => {
+    if (!request.url().includes(`/${FOLDER}/`)) return;
+    sizes.push(request.sizes().then(({ responseBodySize }) => responseBodySize));
+  });
+  const begun = Date.now();
+  await phone.getByText('萌宠木板桥').tap();
+  while (!phone.lines.includes('初始化加载数据---》3')) await phone.waitForTimeout(20);
+  const seconds = (Date.now() - begun) / 1000;
+  const bytes = (await Promise.all(sizes)).reduce((sum, size) => sum + size, 0);
+  await phone.close();
+  return [
+    { name: 'loaded up to the first run', value: bytes / MEGABYTE, unit: 'MB', limit: 5 },
+    { name: 'from opening the page to the main screen', value: seconds, unit: 's' },
+  ];
+}
+
+/** With all twelve pets in the queue, looked at halfway over every plank. */
+async function run(shop: PhoneShop): Promise<Figure[]> {
+  const game = await PetPhone.open(shop, { saved: { listPetState: new Array(12).fill(2).join() } });
+  const most = { calls: 0, triangles: 0, tick: 0 };
+  await game.start();
+  for (let step = 0; step < STEPS; step++) {
+    await game.lay('perfect');
+    const cost = await game.ask(async (one) => {
+      const begun = performance.now();
+      await one.run(50);
+      const tick = (performance.now() - begun) / 50;
+      one.drawFrame();
+      return { ...one.scene.scene.stats, tick };
+    });
+    for (const name of Object.keys(most) as (keyof typeof most)[])
+      most[name] = Math.max(most[name], cost[name]);
+    await game.until((one) => one.play.curState === one.GameState.ready);
+  }
+  await game.phone.close();
+  return [
+    { name: 'draw calls, with all pets', value: most.calls, limit: 60 },
+    { name: 'triangles, with all pets', value: most.triangles, limit: 100_000 },
+    { name: 'a tick, with all pets', value: most.tick, unit: 'ms' },
+  ];
+}
