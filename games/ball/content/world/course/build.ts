@@ -68,7 +68,7 @@ export class Builder {
       );
     return part(name).add(
       put(part('PlayerStart'), route.start),
-      put(part('CameraMove'), { position: from(route.end, -3.4, 3.6, 6.5), euler: [-22, 28, 0] }),
+      put(part('CameraMove'), { position: from(route.end, -1.5, 2.9, 7), euler: [-7, 8, 0] }),
       finish,
       level,
     );
@@ -179,7 +179,7 @@ export class Builder {
       group.add(put(part(name), { ...spot, position: from(spot, 0, height, 0) }));
     switch (thing.kind) {
       case 'hammer':
-        return void add(machines.hammer(width, thing.swing, thing.seconds, thing.phase));
+        return void add(machines.hammer(width, thing.seconds, thing.phase));
       case 'twinHammer':
         return void this.twins(thing.seconds, spot, width, groups.Hammer2);
       case 'piston':
@@ -226,7 +226,7 @@ export class Builder {
       ['Left', 1],
       ['Right', -1],
     ] as const) {
-      const made = this.machines.hammer(width, 58, seconds, side > 0 ? 0 : 0.5);
+      const made = this.machines.hammer(width, seconds, side > 0 ? 0 : 0.5);
       made.name = name;
       group.add(made.at(0, -0.5, side * 1.6));
     }

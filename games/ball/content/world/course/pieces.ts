@@ -43,7 +43,7 @@ export type BoxKind = 'PushBox' | 'PushBox3' | 'PushBox7' | 'PushBox13';
 
 export type Thing =
   | { kind: 'coins'; at: number; to: number; count: number; x: number; toX: number; arch: number }
-  | { kind: 'hammer'; at: number; x: number; seconds: number; phase: number; swing: number }
+  | { kind: 'hammer'; at: number; x: number; seconds: number; phase: number }
   | { kind: 'twinHammer'; at: number; seconds: number }
   | { kind: 'piston'; at: number; side: 'left' | 'right'; reach: number; seconds: number; phase: number }
   | { kind: 'sweeper'; at: number; x: number; arm: number; seconds: number }
@@ -143,13 +143,12 @@ export const coins = (at: number, to: number, count: number, x = 0, toX = x, arc
   toX,
   arch,
 });
-export const hammer = (at: number, { x = 0, seconds = 3.2, phase = 0, swing = 62 } = {}): Thing => ({
+export const hammer = (at: number, { x = 0, seconds = 3.2, phase = 0 } = {}): Thing => ({
   kind: 'hammer',
   at,
   x,
   seconds,
   phase,
-  swing,
 });
 export const twinHammer = (at: number, seconds = 3.4): Thing => ({ kind: 'twinHammer', at, seconds });
 export const piston = (

@@ -1,3 +1,4 @@
+import { MathUtils } from 'three';
 import {
   ball,
   box,
@@ -15,8 +16,10 @@ import {
 import type { Palette } from './palette';
 import { ShapeStore } from './ShapeStore';
 
-/** Low enough for the camera to pass above it. */
-const GANTRY = 3.7;
+/** High enough for the camera to follow the ball underneath. */
+const GANTRY = 7.4;
+/** Middle of the hammer's head above the road. */
+const HEAD = 0.8;
 
 /**
  * What stands on a course and moves, hinders or throws the ball. Every machine stands on its origin and faces along
@@ -27,47 +30,59 @@ export class Machines {
 
   constructor(private readonly palette: Palette) {}
 
-  /** Swings across the road on a gantry as wide as the road. */
-  hammer(width: number, swing: number, seconds: number, phase: number): Part {
-    const height = GANTRY;
-    const { danger } = this.palette;
+  /** Swings across the road on a tall gantry, and clear of it on both sides. */
+  hammer(width: number, seconds: number, phase: number): Part {
+    const length = GANTRY - HEAD;
+    const swing = MathUtils.radToDeg(Math.asin((width / 2 + 1.3) / length));
     const arm = part(
       'Hammer',
-      this.shapes.once('hammer', () => this.hammerShape(height)),
-    ).solid([{ kind: 'box', size: [1.7, 1.25, 1.25], center: [0, -height + 0.78, 0] }], {
-      moving: true,
-      friction: 0.1,
-    });
-    arm.at(0, height, 0);
+      this.shapes.once('hammer', () => this.hammerShape(length)),
+    )
+      .solid([{ kind: 'box', size: [1.8, 1.3, 1.3], center: [0, -length, 0] }], {
+        moving: true,
+        friction: 0.1,
+      })
+      .at(0, GANTRY, 0);
     const gantry = part(
       'Gantry',
-      this.shapes.once(`gantry ${width} ${danger}`, () => this.gantryShape(width, height)),
+      this.shapes.once(`gantry ${width}`, () => this.gantryShape(width, GANTRY)),
     );
     return part('HammerMachine')
       .add(gantry, arm)
       .animate([swinging('Hammer', swing, seconds)], { play: 'Swing', offset: phase });
   }
 
-  private hammerShape(height: number): Shape {
-    const { trim, danger, frame } = this.palette;
-    const low = -height + 0.78;
+  /** A fat head on a thin cable: where that passes the camera, it must hide nothing. */
+  private hammerShape(length: number): Shape {
+    const { trim, danger } = this.palette;
     return join(
-      drum(0.12, height - 1.2, { facets: 10 })
-        .at(0, low + 0.4, 0)
-        .paint('#ffe9c9'),
-      drum(0.24, 0.5, { facets: 12 }).turn(90, 0, 0).at(0, 0, -0.25).paint(trim),
-      drum(0.62, 1.3, { facets: 20, round: 0.14 }).turn(0, 0, 90).at(0.65, low, 0).paint(danger).gloss(0.3),
+      lathe(
+        [
+          [0.035, -length],
+          [0.035, 0],
+        ],
+        { sharp: true, facets: 5 },
+      ).paint('#fff4e2'),
+      drum(0.26, 0.5, { facets: 12 }).turn(90, 0, 0).at(0, 0, -0.25).paint(trim),
+      drum(0.18, 0.5, { top: 0.1, facets: 12 })
+        .at(0, 0.6 - length, 0)
+        .paint(trim),
+      drum(0.66, 1.3, { facets: 20, round: 0.14 })
+        .turn(0, 0, 90)
+        .at(0.65, -length, 0)
+        .paint(danger)
+        .gloss(0.3),
       [-1, 1].map((side) =>
-        drum(0.7, 0.36, { facets: 20, round: 0.12 })
+        drum(0.75, 0.38, { facets: 20, round: 0.13 })
           .turn(0, 0, 90)
-          .at(side * 0.68 + 0.18, low, 0)
+          .at(side * 0.72 + 0.19, -length, 0)
           .paint('#fff4e2')
           .gloss(0.3),
       ),
       [-1, 1].map((side) =>
-        extrude(star(0.36), 0.1)
-          .at(0, low, side * 0.62)
-          .paint(frame === trim ? '#ffd24a' : trim)
+        extrude(star(0.38), 0.1)
+          .at(0, -length, side * 0.66)
+          .paint('#ffd24a')
           .gloss(0.4),
       ),
     );
@@ -75,7 +90,7 @@ export class Machines {
 
   private gantryShape(width: number, height: number): Shape {
     const { frame, trim } = this.palette;
-    const side = width / 2 + 0.35;
+    const side = width / 2 + 0.4;
     return join(
       [-1, 1].flatMap((way) => [
         drum(0.27, height + 1.1, { top: 0.22, facets: 12, round: 0.08 })

@@ -19,6 +19,10 @@ import { skins } from '../models/skins';
 import type { Palette } from './palette';
 import { ShapeStore } from './ShapeStore';
 
+/** The arch's posts, and its hoop on top of them: the camera follows the ball through. */
+const SHOULDER = 3.6;
+const HOOP = 2.9;
+
 /** Where one arrives: coins, checkpoints, the finish. Child orders and names here are what the rules look for. */
 export class Stations {
   private readonly shapes = new ShapeStore();
@@ -59,7 +63,7 @@ export class Stations {
         const side = width / 2 + 0.3;
         const hoop: Triple[] = Array.from({ length: 13 }, (_, i) => {
           const angle = (i / 12) * Math.PI;
-          return [Math.cos(angle) * side, 1.4 + Math.sin(angle) * 2.6, 0];
+          return [Math.cos(angle) * side, SHOULDER + Math.sin(angle) * HOOP, 0];
         });
         return join(
           pipe([[side, -0.7, 0], ...hoop, [-side, -0.7, 0]], 0.2, { steps: 40, facets: 10 })
@@ -70,7 +74,10 @@ export class Stations {
               .at(way * side, -0.95, 0)
               .paint(frame),
           ),
-          extrude(star(0.52), 0.28).at(0, 4.1, 0).paint('#ffd24a').gloss(0.5),
+          extrude(star(0.52), 0.28)
+            .at(0, SHOULDER + HOOP + 0.1, 0)
+            .paint('#ffd24a')
+            .gloss(0.5),
         );
       }),
     );
@@ -236,7 +243,7 @@ const lights = (side: number): Shape =>
     Array.from({ length: 11 }, (_, i) => {
       const angle = ((i + 0.5) / 11) * Math.PI;
       return ball(0.15, 10)
-        .at(Math.cos(angle) * side, 1.4 + Math.sin(angle) * 2.6, -0.2)
+        .at(Math.cos(angle) * side, SHOULDER + Math.sin(angle) * HOOP, -0.2)
         .paint(i % 2 ? '#fffbe6' : '#ffe14d')
         .glow(0.9);
     }),
