@@ -35,6 +35,7 @@ export class Touches {
   }
 
   private note(kind: Kind, event: PointerEvent): void {
+    if (kind === 'down' && event.button > 0) return; // a mouse's other buttons
     const box = this.canvas.getBoundingClientRect();
     const place = this.root.fromPage(event.clientX - box.left, event.clientY - box.top);
     const last = this.queue.at(-1);

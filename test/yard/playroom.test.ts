@@ -53,6 +53,8 @@ test('a room with one of everything, also after the graphics context was lost', 
   await page.keyboard.type('小明很好呀');
   await page.keyboard.press('Enter');
   expect(await said(page)).toContain('小明很好');
+  await pass(page, 300);
+  await expect.poll(() => said(page)).toContain('heard');
 
   const state = () =>
     page.evaluate(() => {
