@@ -30,7 +30,7 @@ interface Colors {
   flower: Paint;
 }
 
-const COLORS: Colors[] = [
+export const COLORS: Colors[] = [
   { turf: '#7fd67e', stone: '#f9b98a', bush: '#5fc97a', flower: '#ffffff' },
   { turf: '#ffa9c0', stone: '#b9a6ee', bush: '#ff8fae', flower: '#fff0a8' },
   { turf: '#fff0d0', stone: '#7fcbd8', bush: '#6fd0b4', flower: '#ff9db8' },
@@ -48,7 +48,12 @@ export const pillars = (): Part[] =>
  * A column that sinks into the haze, under a thick cap of turf. The camera always looks from +x and -z, so only those
  * two sides are dressed. Nothing grows where planks fall: along the middle lines.
  */
-function pillar(size: number, { turf, stone, bush, flower }: Colors, seed: number): Shape {
+export function pillar(
+  size: number,
+  { turf, stone, bush, flower }: Colors,
+  seed: number,
+  triangles = 1100 * size,
+): Shape {
   const roll = dice(seed + 4);
   const half = size / 2;
   const deep = mix(stone, '#c65a94', 0.55);
@@ -67,7 +72,7 @@ function pillar(size: number, { turf, stone, bush, flower }: Colors, seed: numbe
   ];
   const whole = join(pieces);
   const by = new Surface(whole);
-  return thinTo(shade(whole, { by, tint: SHADE, reach: 0.8, rays: 26, drop: true }), 1100 * size);
+  return thinTo(shade(whole, { by, tint: SHADE, reach: 0.8, rays: 26, drop: true }), triangles);
 }
 
 /** Turf that hangs over the edge, each tongue as long as it likes. */
