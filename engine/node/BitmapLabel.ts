@@ -1,5 +1,6 @@
 import { BitmapText, Cache } from 'pixi.js';
 import { Node } from './Node';
+import './textRules';
 
 /** Text from a font of drawn glyphs, cheap to change every frame. Load the font's `.fnt` file first. */
 export class BitmapLabel extends Node {

@@ -1,9 +1,6 @@
 import { CanvasTextMetrics, Text, TextStyle } from 'pixi.js';
 import { Node } from './Node';
-
-/** Signs that never start a line. */
-const CLOSING = '，。；：、！？）》」』】”’…·,.;:!?)]}%';
-CanvasTextMetrics.canBreakChars = (_, next) => !CLOSING.includes(next);
+import './textRules';
 
 export type Align = 'left' | 'center' | 'right';
 export type VerticalAlign = 'top' | 'middle' | 'bottom';
