@@ -62,6 +62,32 @@ export const deployment = {
   beaconDigest: '',
   beaconToken: '',
 
+  /**
+   * The pet game's services behind a WeChat mini-game host; inside the phone's app none of them is asked. The share
+   * service knows requests by the two texts that sign them.
+   */
+  miniGame: {
+    loginUrl: '',
+    areaUrl: '',
+    locationUrl: '',
+    shareManagerUrl: '',
+    biLogServer: '',
+    errorLogServer: '',
+    appId: '',
+    wxAppId: '',
+    clientId: '',
+    intClientId: '',
+    cloudId: '',
+    gameId: '',
+    version: '',
+    hall_version: '',
+    /** Halls of this version place their orders the older way. */
+    olderHallVersion: '',
+    signPrefix: '',
+    signSuffix: '',
+    bannerAdUnitId: '',
+  },
+
   /** The launcher page's buttons: games in folders beside the web root. */
   launcherGames: [
     'bubble',

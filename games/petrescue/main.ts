@@ -1,7 +1,9 @@
 import { stage, startStage } from '#engine';
 import { QGameMgr } from './core/QGameMgr';
 import { QUIMgr } from './core/QUIMgr';
+import { QWxSDK } from './core/QWxSDK';
 import { QGameConst } from './data/QGameConst';
+import { startFramework } from './framework';
 import { screens } from './view/screens';
 
 /** Phones that are taller than this get more sky; others see the design's own size, with edges. */
@@ -22,6 +24,8 @@ class Main {
     });
     stage.multiTouch = false;
     QUIMgr.instance.screens = screens;
+    QUIMgr.instance.banner = QWxSDK.instance;
+    startFramework();
     QGameMgr.instance.init();
   }
 }

@@ -16,6 +16,8 @@ export abstract class QBaseUI<V extends View = View> {
 
   /** Wires the controls; what the screen is about comes later, with `setParam`. */
   protected init(): void {}
+  /** On the stage, with its final places. */
+  protected postInit(): void {}
   protected registerEvent(): void {}
   protected unregisterEvent(): void {}
   protected doDestroy(): void {}
@@ -28,6 +30,7 @@ export abstract class QBaseUI<V extends View = View> {
     // Phones are taller than the design.
     Object.assign(this.view, { left: 0, right: 0, top: 0, bottom: 0 });
     stage.add(this.view);
+    this.postInit();
   }
 
   destroy(): void {

@@ -15,7 +15,7 @@ function start(stored: Record<string, string> = {}): QGameData {
 
 beforeEach(() => {
   vi.useFakeTimers({ now: WEDNESDAY });
-  vi.spyOn(console, 'log').mockImplementation(() => {});
+  for (const kind of ['log', 'debug'] as const) vi.spyOn(console, kind).mockImplementation(() => {});
 });
 
 it('a new player has the boy, the ruler and two spins', () => {

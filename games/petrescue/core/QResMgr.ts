@@ -29,6 +29,7 @@ const BATCH = [
     'PetViewUI',
     'RoleViewUI',
     'ResultHighViewUI',
+    'RankViewUI',
   ].map(layoutFile),
 ];
 

@@ -1,9 +1,16 @@
 import { QLanguage } from '../data/QLanguage';
-import type { QShareParam } from '../logic/QShareParam';
+import { type AdInfo, followAd } from '../framework/AdNode';
+import { IsWechatPlatform, onHost } from '../framework/host';
+import { StateInfo, UserInfo } from '../framework/records';
+import { type QShareParam, ShareType } from '../logic/QShareParam';
+import { QDebug } from '../util/QDebug';
 import { QEventMgr } from './QEventMgr';
 import { QEventType } from './QEventType';
 import { QGameData } from './QGameData';
 import { QUIMgr, UI } from './QUIMgr';
+import { hideBanner, showBanner } from './wx/banner';
+import { decryptData } from './wx/decryptData';
+import { clearFriendsBoard, drawFriendsBoard, keepDrawingFriendsBoard, tellFriendsBoard } from './wx/friends';
 
 /** Functions of the pet page that run the phone's ads. */
 interface AdPage {
@@ -15,7 +22,10 @@ const page = window as unknown as AdPage;
 
 const ON_ITS_WAY = 'AD正在路上';
 
-/** The game's way to ads. Whether it asks for a share or a video, the player watches a video. */
+/**
+ * The game's way to whoever hosts it. Inside the phone's app that means ads: whether the game asks for a share or a
+ * video, the player watches a video. All else belongs to a mini-game host, and nothing happens without one.
+ */
 export class QWxSDK {
   private static own: QWxSDK | null = null;
   static get instance(): QWxSDK {
@@ -23,7 +33,11 @@ export class QWxSDK {
     return QWxSDK.own;
   }
 
+  // Ads
+
   shareImage(param: QShareParam): void {
+    if (!this.isNetworkConnected()) return;
+    QDebug.log(`shareImage: [shareType: ${param.shareType}, propType: ${param.propType}]`);
     this.watch(() => QEventMgr.instance.sendEvent(QEventType.SHARE_SUCCESS, param));
   }
 
@@ -45,15 +59,87 @@ export class QWxSDK {
 
   /**
    * The failure comes at once when no ad is ready on the page itself; the phone's own video may still pay later. So the
-   * tip closes nothing.
+   * tip closes nothing. However many roads answer, the reward is paid once.
    */
   private watch(success: () => void): void {
+    let paid = false;
+    const pay = (): void => {
+      if (paid) return;
+      paid = true;
+      success();
+    };
     try {
-      page.RAVO_showRewardedVideoAd(success, () => tell(ON_ITS_WAY));
+      page.RAVO_showRewardedVideoAd(pay, () => tell(ON_ITS_WAY));
     } catch (error) {
       console.error('the rewarded video could not be asked for', error);
       tell(QLanguage.SHARE_FAIL);
     }
+  }
+
+  showBannerAd = showBanner;
+  hideBannerAd = hideBanner;
+
+  clickAdIcon(index: number): void {
+    const ads = QGameData.instance.jcdlAdConfig as Record<number, AdInfo> | null;
+    const ad = ads?.[index];
+    if (!ad) return;
+    const { icon_id, toappid, togame, webpages: [first] = [] } = ad;
+    const click = [icon_id, first?.config_id, first?.webpage_url, toappid, togame, first?.webpage_id, 1];
+    followAd(ad, first?.webpage_url, click);
+  }
+
+  // Friends
+
+  setUserCloudStorage(key: string, value: string): void {
+    onHost('QWxSDK.setUserCloudStorage', (host) =>
+      host.setUserCloudStorage({ KVDataList: [{ key, value }] }),
+    );
+  }
+
+  sendMsgToSub = tellFriendsBoard;
+  drawSharedCanvas = drawFriendsBoard;
+  showSharedCanvas = keepDrawingFriendsBoard;
+  clearSharedCanvas = clearFriendsBoard;
+  decryptData = decryptData;
+
+  /** Finds out with which group the player shared, and then grants what the share was for. */
+  getShareInfo(param: QShareParam): void {
+    onHost('QWxSDK.getShareInfo', (host) => {
+      host.getShareInfo({
+        shareTicket: param.shareTicket,
+        success: ({ encryptedData, iv }) => {
+          const info = decryptData(encryptedData, iv, UserInfo.wxgame_session_key);
+          const paysReward = [ShareType.unlockProp, ShareType.dial, ShareType.pet, ShareType.revive];
+          if (!info) {
+            QEventMgr.instance.sendEvent(QEventType.SHARE_FAIL, param);
+            tell(param.shareType === ShareType.groupRank ? QLanguage.VIEW_FAIL : QLanguage.SHARE_FAIL);
+          } else if (paysReward.includes(param.shareType)) {
+            param.openGroudId = info.openGId ?? null;
+            QEventMgr.instance.sendEvent(QEventType.SHARE_SUCCESS, param);
+          } else QGameData.instance.addShareGroupId(info.openGId ?? null);
+        },
+      });
+    });
+  }
+
+  // Network
+
+  getNetworkType(): void {
+    onHost('QWxSDK.getNetworkType', (host) => {
+      host.getNetworkType({
+        success({ networkType }) {
+          StateInfo.networkConnected = networkType !== 'none';
+          StateInfo.networkType = networkType;
+          QDebug.log(networkType);
+        },
+      });
+    });
+  }
+
+  isNetworkConnected(): boolean {
+    const connected = !IsWechatPlatform() || StateInfo.networkConnected;
+    if (!connected) tell(QLanguage.NETWORK_NOT_CONNECTED);
+    return connected;
   }
 }
 

@@ -1,14 +1,18 @@
 import { HttpUtil } from './HttpUtil';
-import { SystemInfo, UserInfo } from './records';
+import { LOGD } from './host';
+import { StateInfo, SystemInfo, UserInfo } from './records';
 import { Util } from './Util';
 
 const PARAMETERS = 9;
+const header = ['Content-Type:text/plain'];
 let deviceId = '';
 
 /** What players do, one line of tab-separated text for each click. Only a mini-game host lets the lines out. */
 export const BiLog = {
   clickStat(eventId: number, params: readonly unknown[] = []): void {
+    console.log('玩家进入');
     const list = [...params, ...new Array<number>(Math.max(0, PARAMETERS - params.length)).fill(0)];
+    LOGD('BI打点', `eventid= ${eventId} 描述 = ${JSON.stringify(list)}`);
     BiLog.uploadClickStatLogTimely(`${BiLog.assemblelog(eventId, list)}\n`);
   },
 
@@ -42,6 +46,17 @@ export const BiLog = {
   },
 
   uploadClickStatLogTimely(text: string): void {
-    if (text) HttpUtil.httpPost(SystemInfo.biLogServer, text);
+    if (text) HttpUtil.httpPost({ url: SystemInfo.biLogServer, postData: text, header });
+  },
+
+  /** An error that happens without a network is forgotten. */
+  uploadLogTimely(text: string): void {
+    if (!StateInfo.networkConnected) {
+      LOGD('qzwx.BiLog', 'net error!');
+      return;
+    }
+    const { errorLogServer, cloudId, intClientId } = SystemInfo;
+    const url = `${errorLogServer}?cloudname=${cloudId}.${intClientId}`;
+    if (text) HttpUtil.httpPost({ url, postData: text, header });
   },
 };

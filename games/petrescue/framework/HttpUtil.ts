@@ -1,4 +1,49 @@
-/** Requests of the pet framework. They belong to a mini-game host; inside the phone's app nothing is sent. */
+import { LOGD, onHost } from './host';
+
+// biome-ignore lint/suspicious/noExplicitAny: answers are the services' own
+type Answer = any;
+
+/** Requests of the pet framework. They go through a mini-game host; inside the phone's app nothing is sent. */
 export const HttpUtil = {
-  httpPost(_url: string, _body: string): void {},
+  /** Of an answer with another status than 200 nobody is told. */
+  httpGet(
+    { url }: { url: string },
+    onSuccess?: (data: Answer) => void,
+    onFail?: (failure: Answer) => void,
+  ): void {
+    onHost('HttpUtil.httpGet', (host) => {
+      LOGD('xq.HttpUtil.httpGet', `url:${url}`);
+      host.request({
+        url,
+        method: 'GET',
+        success({ statusCode, data }) {
+          if (statusCode !== 200) {
+            LOGD('xq.HttpUtil.httpGet', `statusCode:${statusCode}`);
+            return;
+          }
+          LOGD('xq.HttpUtil.httpGet', `res:${JSON.stringify(data)}`);
+          onSuccess?.(data);
+        },
+        fail(failure) {
+          LOGD('xq.HttpUtil.httpGet', `failed:${url}`);
+          onFail?.(failure);
+        },
+      });
+    });
+  },
+
+  httpPost({ url, postData, header }: { url: string; postData: string; header: string[] }): void {
+    onHost('HttpUtil.httpPost', (host) => {
+      host.request({
+        url,
+        data: postData,
+        header,
+        method: 'POST',
+        dataType: 'json',
+        success: ({ statusCode, data }) =>
+          LOGD('xq.HttpUtil.httpPost', data?.['/api/bilog5/clientlog'] === 'ok' ? 'ok' : `${statusCode}`),
+        fail: () => LOGD('xq.HttpUtil.httpPost', `failed:${url}`),
+      });
+    });
+  },
 };

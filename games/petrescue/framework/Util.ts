@@ -3,6 +3,9 @@ import { storage } from '#engine';
 const UUID_KEY = 'LOCAL_UUID_KEY';
 
 export const Util = {
+  /** The game was opened by a QR code. */
+  isSceneQrCode: (scene: number): boolean => [1047, 1048, 1049].includes(scene),
+
   /** 32 hexadecimal digits: a random UUID without its hyphens. */
   createUUID(): string {
     const bytes = crypto.getRandomValues(new Uint8Array(16));
@@ -11,16 +14,20 @@ export const Util = {
     return [...bytes].map((byte) => byte.toString(16).padStart(2, '0')).join('');
   },
 
-  checkLocalUUID(): boolean {
-    return !!storage.get(UUID_KEY);
-  },
+  checkLocalUUID: (): boolean => Util.getItemFromLocalStorage(UUID_KEY, '') !== '',
 
   /** Names this device; made when first asked for, and kept. */
   getLocalUUID(): string {
-    const stored = storage.get(UUID_KEY);
+    const stored = Util.getItemFromLocalStorage(UUID_KEY, '');
     if (stored) return stored;
     const fresh = Util.createUUID();
-    storage.set(UUID_KEY, fresh);
+    Util.setItemToLocalStorage(UUID_KEY, fresh);
     return fresh;
+  },
+
+  getItemFromLocalStorage: (key: string, defaultValue: string): string => storage.get(key) || defaultValue,
+
+  setItemToLocalStorage(key: string, value: unknown): void {
+    storage.set(key, String(value));
   },
 };

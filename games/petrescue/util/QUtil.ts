@@ -21,6 +21,6 @@ export class QUtil {
 
   /** The player lives in one of the largest cities. Only a mini-game host knows. */
   static get isBSG(): boolean {
-    return BIG_CITIES.includes(UserInfo.area);
+    return BIG_CITIES.includes(UserInfo.userArea);
   }
 }

@@ -16,6 +16,7 @@ import { QEventType } from '../core/QEventType';
 import { HAMMER, QGameData, RULER, SAW } from '../core/QGameData';
 import { GameState, QGamePlay } from '../core/QGamePlay';
 import { QUIMgr, UI } from '../core/QUIMgr';
+import { QWxSDK } from '../core/QWxSDK';
 import { QBIEvent } from '../data/QBIEvent';
 import { QGameConfig } from '../data/QGameConfig';
 import { QGameConst } from '../data/QGameConst';
@@ -117,6 +118,16 @@ export class GameView extends QBaseUI<GameViewUI> {
     this.updatePetCountHandler();
   }
 
+  /** Friends beside the player, on a mini-game host. */
+  protected override postInit(): void {
+    QWxSDK.instance.drawSharedCanvas(20, 160, 117, 211);
+    this.tellFriends(-1);
+  }
+
+  private tellFriends(score: number): void {
+    QWxSDK.instance.sendMsgToSub(JSON.stringify({ tag: 'showInGameRank', score }));
+  }
+
   // The plank
 
   /** Letting go counts wherever the finger has got to meanwhile. */
@@ -158,6 +169,7 @@ export class GameView extends QBaseUI<GameViewUI> {
   private updateScore(multiplier: number, added: number, point: Point, perfects: number, base: number): void {
     const { view } = this;
     const { totalScore, highScore } = QGameData.instance;
+    this.tellFriends(totalScore);
     view.imgHintProp.visible = false;
     view.lblScore.text = `${totalScore}`;
     if (totalScore > 0) view.imgGreedsHandHint.visible = false;

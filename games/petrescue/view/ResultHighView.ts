@@ -6,6 +6,8 @@ import { QGameData } from '../core/QGameData';
 import { QGamePlay } from '../core/QGamePlay';
 import { QUIMgr, UI } from '../core/QUIMgr';
 import { QWxSDK } from '../core/QWxSDK';
+import { QBIEvent } from '../data/QBIEvent';
+import { QUtil } from '../util/QUtil';
 
 class ResultHighViewUI extends View {
   declare imgOver: Image;
@@ -14,6 +16,7 @@ class ResultHighViewUI extends View {
   declare lblScore: Label;
   declare btnUnlock: Button;
   declare btnShare: Button;
+  declare btnMessage: Button;
 }
 
 /** The end of a run. */
@@ -24,16 +27,19 @@ export class ResultHighView extends QBaseUI<ResultHighViewUI> {
 
   protected override registerEvent(): void {
     QEventMgr.instance.register(QEventType.UNLOCK_PROP, this.showShare, this);
+    QEventMgr.instance.register(QEventType.SHOW_RESULT_RANK, this.showFriends, this);
   }
 
   protected override unregisterEvent(): void {
     QEventMgr.instance.unregister(QEventType.UNLOCK_PROP, this.showShare, this);
+    QEventMgr.instance.unregister(QEventType.SHOW_RESULT_RANK, this.showFriends, this);
   }
 
   protected override init(): void {
     const { view } = this;
     const data = QGameData.instance;
     data.highScore = Math.max(data.highScore, data.totalScore);
+    QWxSDK.instance.setUserCloudStorage('score', `${data.highScore}`);
     const best = data.totalScore === data.highScore;
     view.imgOver.visible = !best;
     view.imgHeadLine.visible = best;
@@ -41,10 +47,28 @@ export class ResultHighView extends QBaseUI<ResultHighViewUI> {
     view.btnShare.visible = !view.btnUnlock.visible;
     view.btnShare.on('click', this.leave, this);
     view.btnUnlock.on('click', this.leave, this);
+    view.btnMessage.on('click', this.onClickBtnMessage, this);
     view.lblScore.text = `得分${data.totalScore}`;
     view.lblHighScore.text = `最高得分${data.highScore}`;
     QWxSDK.instance.showInterstitialAd();
     QEventMgr.instance.sendEvent(QEventType.UPDATE_LEVEL);
+  }
+
+  protected override postInit(): void {
+    this.showFriends();
+  }
+
+  /** The nearest friends in the ranking, below the buttons; on a mini-game host. */
+  private showFriends(): void {
+    const { width, height } = this.view;
+    QWxSDK.instance.drawSharedCanvas(0, height / 2 + 300, width, height / 2 - 300);
+    QWxSDK.instance.sendMsgToSub(JSON.stringify({ tag: 'showResultRankList' }));
+  }
+
+  private onClickBtnMessage(): void {
+    if (!QWxSDK.instance.isNetworkConnected()) return;
+    QUIMgr.instance.createUI(UI.UI_Rank, 1);
+    QUtil.biReport(QBIEvent.clickResultRank);
   }
 
   private showShare(): void {
@@ -55,6 +79,7 @@ export class ResultHighView extends QBaseUI<ResultHighViewUI> {
   /** Back home, where the next run is one touch away. */
   private leave(): void {
     QGamePlay.instance.reset();
+    QWxSDK.instance.clearSharedCanvas();
     QUIMgr.instance.removeUI(UI.UI_HighResult);
     QUIMgr.instance.createUI(UI.UI_Main);
   }

@@ -7,6 +7,7 @@ import { GongXiDialogView } from './GongXiDialogView';
 import { LoadingView } from './LoadingView';
 import { MainView } from './MainView';
 import { PetView } from './PetView';
+import { RankView } from './RankView';
 import { RemindTipsView } from './RemindTipsView';
 import { ResultHighView } from './ResultHighView';
 import { RoleView } from './RoleView';
@@ -15,7 +16,7 @@ import { UnlockRoleDialog } from './UnlockRoleDialog';
 import { UsePropDialog } from './UsePropDialog';
 
 /** All screens by number, for `QUIMgr`. */
-export const screens: Partial<Record<UI, ScreenClass>> = {
+export const screens: Record<UI, ScreenClass> = {
   [UI.UI_Bg]: BgView,
   [UI.UI_Main]: MainView,
   [UI.UI_Game]: GameView,
@@ -24,6 +25,7 @@ export const screens: Partial<Record<UI, ScreenClass>> = {
   [UI.UI_UnlockProp]: UnlockPropView,
   [UI.UI_GongXi]: GongXiDialogView,
   [UI.UI_Pet]: PetView,
+  [UI.UI_Rank]: RankView,
   [UI.UI_Loading]: LoadingView,
   [UI.UI_GetPetTips]: GetPetTipsView,
   [UI.UI_HighResult]: ResultHighView,

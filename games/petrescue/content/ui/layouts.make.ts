@@ -2,7 +2,7 @@ import { layoutWriter } from '#content/layout';
 import type { Make } from '#content/make';
 import { fonts } from './fonts';
 import { clouds } from './layouts/clouds';
-import { pets, result, roles } from './layouts/collections';
+import { pets, rank, result, roles } from './layouts/collections';
 import { dial } from './layouts/dial';
 import { congratulation, getPet, newRole, toast, unlockProp, useProp } from './layouts/dialogs';
 import { run } from './layouts/run';
@@ -26,6 +26,7 @@ const LAYOUTS = {
   PetViewUI: pets,
   RoleViewUI: roles,
   ResultHighViewUI: result,
+  RankViewUI: rank,
 };
 
 /** All screens of the game, and its clouds. */

@@ -94,6 +94,7 @@ export const result = page(
         { ...middle(0, 210), skin: 'uiTwo/anniu-2.png', visible: false },
         shout('关闭', 50, { ...middle(0, -7), strokeColor: '#0f5a30' }),
       ),
+      button('uiTwo/jiesuan-paihang.png', { var: 'btnMessage', ...middle(0, 350), visible: false }),
       captioned(
         'btnShare',
         { ...middle(0, 230), skin: 'uiTwo/anniu-2.png' },
@@ -103,3 +104,24 @@ export const result = page(
   ],
   { open: popIn('sum'), shine: timeline('loop', track('light', 'rotation', { 0: 0, 360: 360 })) },
 );
+
+const tab = (name: string, skin: string, x: number): LayoutNode =>
+  button(`ui/${skin}.png`, { var: name, ...middle(x, -420) });
+
+/** A mini-game host draws the list of friends into the panel. */
+export const rank = page('RankView', [
+  image('ui/bg_mask.png', { ...COVER, alpha: 0.8, blocksTouch: true }),
+  button('uiTwo/fanhui.png', { var: 'btnBack', left: 20, top: 40 }),
+  image('uiTwo/paihang-biaoti.png', { centerX: 0, top: 60 }),
+  image('ui/tanchuang-2.png', { ...middle(0, 20), width: 720, height: 860 }),
+  tab('btnFriendRank', 'haoyou-2', -130),
+  tab('btnGroupRank', 'qun-1', 130),
+  group({ var: 'nodeList', ...middle(0, -10), width: 560, height: 640 }),
+  button('ui/paihang-shangyiye.png', { var: 'btnPre', ...middle(-200, 360) }),
+  button('ui/paihang-xiayiye.png', { var: 'btnNext', ...middle(200, 360) }),
+  button(
+    'uiTwo/anniu-2.png',
+    { var: 'btnChallenge', ...middle(0, 520), visible: false },
+    image('uiTwo/anniu_lijitiaozhan.png', middle(0, -6)),
+  ),
+]);

@@ -3,6 +3,7 @@ import {
   barFill,
   barTrack,
   box,
+  button,
   caption,
   cell,
   disc,
@@ -48,6 +49,24 @@ export const offers: Record<string, Picture> = {
   'uiTwo/anniu_qiuzhuhaoyou.png': words('立即拯救', 'leaf', 50),
   'uiTwo/videoUnlock.png': words('马上拯救', 'leaf', 50),
   'uiTwo/unlockName.png': words('解锁', 'leaf', 54),
+};
+
+/** A tab of the ranking; the open one is golden. */
+const tab = (text: string, open: boolean): Picture =>
+  picture(250, 92, button(230, 72, open ? 'sun' : 'milk', { text, textSize: 34 }));
+
+/** Rankings among friends. Only a mini-game host has them. */
+export const ranking: Record<string, Picture> = {
+  'ui/bg_mask.png': picture(16, 16, box(0, 0, 16, 16, 0, { fill: COCOA }), [4, 4, 4, 4]),
+  'ui/haoyou-1.png': tab('好友', false),
+  'ui/haoyou-2.png': tab('好友', true),
+  'ui/qun-1.png': tab('群排行', false),
+  'ui/qun-2.png': tab('群排行', true),
+  'ui/paihang-shangyiye.png': picture(96, 96, iconButton(76, 'sun', 'back')),
+  'ui/paihang-xiayiye.png': picture(96, 96, iconButton(76, 'sun', 'forward')),
+  'uiTwo/paihang-biaoti.png': picture(480, 130, ribbon(320, 84, '排行榜')),
+  'uiTwo/jiesuan-paihang.png': picture(110, 110, iconButton(90, 'sun', 'cup', { radius: 32 })),
+  'uiTwo/anniu_lijitiaozhan.png': words('立即挑战', 'leaf', 50),
 };
 
 /** The collections, and the end of a run. */
