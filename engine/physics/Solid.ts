@@ -90,6 +90,7 @@ export class Solid {
   }
 
   retype(): void {
+    this.physics.stir(this);
     this.raw.setBodyType(this.type, true);
     this.jump(); // the node may have been moved just before
     this.tune();
@@ -140,18 +141,18 @@ export class Solid {
 
   // ---- Every tick
 
-  /** Before the steps: has somebody moved the node? World matrices are up to date. */
-  follow(): void {
+  /** Before the steps: has somebody moved the node? World matrices are up to date. false = it rests until it is stirred. */
+  follow(): boolean {
     const { node } = this;
     if (this.dynamic) {
       // Its parent may move as it likes; a free body stays where physics has it.
-      if (node.position.equals(this.lastPosition) && node.quaternion.equals(this.lastQuaternion)) return;
+      if (node.position.equals(this.lastPosition) && node.quaternion.equals(this.lastQuaternion)) return true;
       this.look();
       this.teleport();
-      return;
+      return true;
     }
     this.moving = !this.seen.equals(node.object.matrixWorld);
-    if (!this.moving) return;
+    if (!this.moving) return false;
     const size = this.scale.clone();
     const before = this.position.clone();
     this.look();
@@ -161,6 +162,7 @@ export class Solid {
       this.teleport();
       this.moving = false;
     }
+    return true;
   }
 
   /** `left` steps remain in this tick, this one included: the way is divided, so that it pushes and carries evenly. */

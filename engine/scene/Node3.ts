@@ -305,6 +305,7 @@ export class Node3 extends Place {
   settle(parentMoved = false): void {
     const moved = this.settlePlace(parentMoved);
     if (moved) {
+      this.solid?.physics.stir(this.solid);
       for (const mesh of this.meshes) {
         mesh.matrixWorld.copy(this.object.matrixWorld);
         if (mesh instanceof SkinnedMesh) mesh.bindMatrixInverse.copy(mesh.matrixWorld).invert();
