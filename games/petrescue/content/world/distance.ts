@@ -6,9 +6,8 @@ const MIDDLE = [-28.5, -30, 28.5];
 
 /** Metres to the right on the screen, metres away over the ground, height; size and colour as the game's own. */
 const PLACES: [right: number, away: number, y: number, size: number, color: number][] = [
-  [-3, 13, -6.4, 1.7, 1],
-  [3.1, 15, -6.8, 2, 2],
-  [-0.5, 18, -8.4, 1.7, 0],
+  [-3.1, 13, -6.4, 1.7, 1],
+  [3.3, 15, -6.8, 2, 2],
   [5.9, 13, -6.2, 1.7, 1],
   [-5.8, 16, -7.2, 2, 2],
 ];

@@ -17,7 +17,7 @@ export const SKY: SkyData = {
   stops: [0, 0.33, 0.62, 1],
   flat: true,
   open: true,
-  haze: { from: -1.6, to: -9.5, max: 1 },
+  haze: { from: -1.6, to: -9.5, max: 0.92 },
 };
 
 /** The game shows people and pets five times as large as they are here; the screen of pets its own way. */
@@ -51,7 +51,7 @@ export async function plankWorld(): Promise<Part[]> {
       landing(),
       fixer(),
       part('Player').add(troupe(PEOPLE, (i) => `role${i}`, PERSON_MOVES, PERSON_SIZE, 5200)),
-      part('Npc').add(troupe(PETS, (i) => `pet${i}_1`, PET_MOVES, PET_SIZE, 2700)),
+      part('Npc').add(troupe(PETS, (i) => `pet${i}_1`, PET_MOVES, PET_SIZE, 2500)),
     ),
     part('UI').add(part('PetPos').at(0, -0.25, 0).turn(0, 135, 0).scale(PET_SCREEN_SIZE)),
   ];
