@@ -1,4 +1,4 @@
-import { Matrix4, Object3D, Quaternion, Vector3 } from 'three';
+import { Euler, MathUtils, Matrix4, Object3D, Quaternion, Vector3 } from 'three';
 import { ScriptHost } from '../script/ScriptHost';
 import { Angles } from './Angles';
 
@@ -7,6 +7,8 @@ const UNMOVED = new Matrix4();
 const matrix = new Matrix4();
 const turn = new Quaternion();
 const point = new Vector3();
+const size = new Vector3();
+const angles = new Euler(0, 0, 0, 'YXZ');
 
 /** Where a 3D node is, seen from its parent and in the world. */
 export abstract class Place extends ScriptHost {
@@ -47,8 +49,9 @@ export abstract class Place extends ScriptHost {
   }
 
   get worldQuaternion(): Quaternion {
-    this.worldMatrix();
-    return this.object.getWorldQuaternion(new Quaternion());
+    const now = new Quaternion();
+    this.worldMatrix().decompose(point, now, size);
+    return now;
   }
   set worldQuaternion(to: Quaternion) {
     if (this.parent) this.quaternion.copy(this.parent.worldQuaternion.invert().multiply(to));
@@ -60,10 +63,8 @@ export abstract class Place extends ScriptHost {
     return new Vector3(angles.x, angles.y, angles.z);
   }
   set worldEuler(to: Vector3) {
-    const other = new Object3D();
-    other.rotation.order = 'YXZ';
-    new Angles(other.rotation).copy(to);
-    this.worldQuaternion = other.quaternion;
+    const { degToRad } = MathUtils;
+    this.worldQuaternion = turn.setFromEuler(angles.set(degToRad(to.x), degToRad(to.y), degToRad(to.z)));
   }
 
   get worldScale(): Vector3 {
