@@ -7,6 +7,7 @@ import {
   type Node,
   type Node3,
   Script,
+  sound,
   stage,
   startPhysics,
   startStage,
@@ -122,6 +123,7 @@ async function rounds(count: number): Promise<Record<string, number>> {
     tweens: runningTweens(),
     scripts: runner.size,
     files: loader.size,
+    sounds: sound.playing,
   };
 }
 
