@@ -75,9 +75,9 @@ async function start(): Promise<void> {
     plank.active = true;
     plank.euler.z = -90;
     plank.scale.x = 1.9;
-    numbers('pets', '10,3,9').forEach((pet, i) =>
-      show(`pet${pet}_1`, 0.06 * i, -0.75 - i * 0.7, 0, i ? 'walk' : 'idle01'),
-    );
+    numbers('pets', '10,3,9').forEach((pet, i) => {
+      show(`pet${pet}_1`, 0.06 * i, -0.75 - i * 0.7, 0, i ? 'walk' : 'idle01');
+    });
     next.find('CagePos')!.add(cage);
     next.find('BoxPos')!.add(chest);
     cage.active = chest.active = true;

@@ -2,7 +2,7 @@ import type { AnimatorData } from '#engine/scene/schema';
 import type { Clip, Track } from '../clip';
 import { type Part, part } from '../part';
 import type { Shape } from '../shape';
-import { fullRows, stepOf, type Table, valueOf } from './pose';
+import { fullRows, partAt, stepOf, type Table } from './pose';
 import { Puppet } from './puppet';
 import { boneTurn, type Frame } from './skeleton';
 
@@ -78,7 +78,7 @@ function bake(frame: Frame, table: Table, animated: Part, name: string): Track[]
 
   for (let i = 0; i <= steps; i++) {
     const moment = loop ? (i / steps) % 1 : i / steps;
-    const now = (part: string, step = 0) => valueOf(rows, loop, part, moment, step);
+    const now = (part: string, step = 0) => partAt(rows, loop, part, moment, step);
     for (const bone of Object.keys(frame.bones)) puppet.turn(bone, now(bone));
     // Feet are placed in the figure's own space, so one that falls over takes them along.
     joints.root.quaternion.identity();

@@ -55,7 +55,7 @@ function otherHalf([at, pose, ease, event]: Row): Row {
 }
 
 /** What one part does at a moment. With `step`, a foot that changes its spot is lifted by that share of the way. */
-export function valueOf(rows: Row[], loop: boolean, part: string, moment: number, step = 0): number[] {
+export function partAt(rows: Row[], loop: boolean, part: string, moment: number, step = 0): number[] {
   const keys = rows.flatMap(([at, pose, ease = 'soft']) => {
     const value = pose === 'home' ? REST : pose[part];
     return value ? [{ at: loop ? at % 1 : at, value, ease }] : [];
