@@ -1,8 +1,9 @@
-import { type Part, part } from '#content/model';
+import { type Part, part, type Shape } from '#content/model';
 import { Decks } from '../kit/decks';
 import { Machines } from '../kit/machines';
 import type { Palette } from '../kit/palette';
 import { KERB, leg, RoadShapes } from '../kit/road';
+import type { ShapeStore } from '../kit/ShapeStore';
 import { Stations } from '../kit/stations';
 import { HALF_HEIGHT } from '../models/loose';
 import { from, type Laid, onRun, type Route, type Run, type Spot } from './lay';
@@ -17,6 +18,8 @@ const GATE_TO_END = 9;
 const OPENING = 2.9;
 const TERRACE = 12;
 const RUN_UP = 8;
+/** Metres between things beside the road. */
+const EVERY = 12;
 
 const put = (thing: Part, { position, euler }: Spot): Part => thing.at(...position).turn(...euler);
 
@@ -28,12 +31,17 @@ export class Builder {
   private readonly stations: Stations;
   private readonly leg;
 
-  constructor(palette: Palette) {
-    this.roads = new RoadShapes(palette);
-    this.machines = new Machines(palette);
-    this.decks = new Decks(palette);
-    this.stations = new Stations(palette);
-    this.leg = leg(palette);
+  constructor(
+    palette: Palette,
+    /** Stands beside the road every now and then. */
+    private readonly roadside: Shape,
+    shapes: ShapeStore,
+  ) {
+    this.roads = new RoadShapes(palette, shapes);
+    this.machines = new Machines(palette, shapes);
+    this.decks = new Decks(palette, shapes);
+    this.stations = new Stations(palette, shapes);
+    this.leg = shapes.once('leg', () => leg(palette));
   }
 
   /**
@@ -68,7 +76,7 @@ export class Builder {
       );
     return part(name).add(
       put(part('PlayerStart'), route.start),
-      put(part('CameraMove'), { position: from(route.end, -1.5, 2.9, 7), euler: [-7, 8, 0] }),
+      put(part('CameraMove'), { position: from(route.end, -0.8, 2.2, 6.2), euler: [-3, 6, 0] }),
       finish,
       level,
     );
@@ -108,7 +116,20 @@ export class Builder {
           .scale(1, 1, stretch),
       );
     if (length >= 8 && !run.start.euler[0]) base.add(part('Leg', this.leg).at(0, 0, length / 2));
-    return [base];
+    return [base.add(this.decorate(ground.width, length))];
+  }
+
+  /** In pairs, for a feeling of speed. */
+  private decorate(width: number, length: number): Part[] {
+    const count = Math.floor(length / EVERY);
+    return Array.from({ length: count * 2 }, (_, i) => {
+      const side = i % 2 ? 1 : -1;
+      return part('Roadside', this.roadside).at(
+        side * (width / 2 + 0.3),
+        0,
+        (Math.floor(i / 2) + 0.5) * (length / count),
+      );
+    });
   }
 
   /** One long box on each side, so that a ball sliding along meets no seams. */
@@ -238,7 +259,7 @@ export class Builder {
     const ahead = 5;
     const angle = Math.atan((inner - OPENING / 2) / ahead);
     const length = ahead / Math.cos(angle);
-    const rail = this.roads.rail(length);
+    const rail = this.roads.lone(length);
     return [1, -1].map((side) =>
       part('Lan', rail)
         .at(...from(end, -side * (inner + 0.12), 0, -GATE_TO_END - ahead))

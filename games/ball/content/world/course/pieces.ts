@@ -92,7 +92,7 @@ export const bend = (
   options: Options & { radius?: number; height?: number } = {},
   ...things: Thing[]
 ): Piece => {
-  const { radius = 12, height = 0, ...rest } = options;
+  const { radius = 16, height = 0, ...rest } = options;
   return { kind: 'bend', degrees, radius, height, ground: ground(rest), things };
 };
 

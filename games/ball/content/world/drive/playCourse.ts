@@ -4,6 +4,7 @@ import { Model } from '#engine/scene/Model';
 import { readModel } from '#engine/scene/readModel';
 import { setUpBall } from '../../../ball/setUpBall';
 import type { Course } from '../course/pieces';
+import { NothingToSee } from '../kit/ShapeStore';
 import { layAll, type SceneStyle, sceneParts } from '../kit/scene';
 import { looseThings } from '../models/loose';
 import { chance, Driver, type Hand, STEADY } from './Driver';
@@ -32,9 +33,8 @@ export async function playCourse(
 ): Promise<Driver> {
   const [route] = layAll([course]);
   const loose = await solidsOf(looseThings());
-  const world = stage.add(
-    new World(await solidsOf(sceneParts([course], { ...style, world: () => [], heaven: [] }))),
-  );
+  const parts = sceneParts([course], { ...style, world: () => [], heaven: [] }, new NothingToSee());
+  const world = stage.add(new World(await solidsOf(parts)));
   try {
     const props = world.root.child('Guan1')!.child('Level')!.child('daoju')!;
     for (const group of ['PushBall', 'PushBox']) {

@@ -2,13 +2,14 @@ import { box, clip, drum, extrude, join, type Part, part, ring, type Shape, star
 import type { Deck } from '../course/pieces';
 import { swinging, turning } from './machines';
 import type { Palette } from './palette';
-import { ShapeStore } from './ShapeStore';
+import type { ShapeStore } from './ShapeStore';
 
 /** Ground that moves; each deck begins at its origin and runs along +z. */
 export class Decks {
-  private readonly shapes = new ShapeStore();
-
-  constructor(private readonly palette: Palette) {}
+  constructor(
+    private readonly palette: Palette,
+    private readonly shapes: ShapeStore,
+  ) {}
 
   make(deck: Deck, length: number, width: number): Part {
     if (deck.move === 'rock') return this.rocking(length, width, deck.degrees, deck.seconds, deck.phase);

@@ -14,7 +14,7 @@ import {
   star,
 } from '#content/model';
 import type { Palette } from './palette';
-import { ShapeStore } from './ShapeStore';
+import type { ShapeStore } from './ShapeStore';
 
 /** High enough for the camera to follow the ball underneath. */
 const GANTRY = 7.4;
@@ -26,9 +26,10 @@ const HEAD = 0.8;
  * the road. The game tells them apart by the names of their colliders, see the README.
  */
 export class Machines {
-  private readonly shapes = new ShapeStore();
-
-  constructor(private readonly palette: Palette) {}
+  constructor(
+    private readonly palette: Palette,
+    private readonly shapes: ShapeStore,
+  ) {}
 
   /** Swings across the road on a tall gantry, and clear of it on both sides. */
   hammer(width: number, seconds: number, phase: number): Part {

@@ -1,7 +1,8 @@
 import { MathUtils, Vector3 } from 'three';
-import { box, drum, join, lathe, type Paint, pipe, Shape, shade, soft, thin } from '#content/model';
+import { box, drum, join, lathe, type Paint, pipe, Shape, soft } from '#content/model';
 import type { Edge, Ground } from '../course/pieces';
 import type { Palette } from './palette';
+import type { ShapeStore } from './ShapeStore';
 
 /** Room that a kerb or rail takes from the road's width, on each side. */
 export const KERB = 0.4;
@@ -12,27 +13,19 @@ const THICK = 0.95;
  * lies wherever the same length, width and colours are wanted.
  */
 export class RoadShapes {
-  private readonly known = new Map<string, Shape>();
-
-  constructor(private readonly palette: Palette) {}
+  constructor(
+    private readonly palette: Palette,
+    private readonly shapes: ShapeStore,
+  ) {}
 
   /** Bent by `degrees` to the player's right, and rising by `height` on the way if it is bent. */
   piece(length: number, ground: Ground, degrees = 0, height = 0): Shape {
-    const key = [
-      length.toFixed(2),
-      ground.width,
-      ground.left,
-      ground.right,
-      ground.tint,
-      degrees,
-      height,
-    ].join();
-    const known = this.known.get(key);
-    if (known) return known;
-    const straight = this.straight(length, ground, degrees ? 4 : 2);
-    const shape = finish(degrees ? bent(straight, length, degrees, height) : straight);
-    this.known.set(key, shape);
-    return shape;
+    const { width, left, right, tint } = ground;
+    const key = ['road', length.toFixed(2), width, left, right, tint, degrees, height].join();
+    return this.shapes.once(key, () => {
+      const straight = this.straight(length, ground, degrees ? 4 : 2);
+      return degrees ? bent(straight, length, degrees, height) : straight;
+    });
   }
 
   private straight(length: number, ground: Ground, split: number): Shape {
@@ -68,8 +61,13 @@ export class RoadShapes {
     return [...stones, ...(edge === 'rail' ? [this.rail(length)] : [])].map((shape) => shape.at(x, 0, 0));
   }
 
+  /** A rail by itself. */
+  lone(length: number): Shape {
+    return this.shapes.once(`rail ${length.toFixed(2)}`, () => this.rail(length));
+  }
+
   /** A round hand rail on posts. */
-  rail(length: number): Shape {
+  private rail(length: number): Shape {
     const posts = Math.max(1, Math.round(length / 2.66));
     return join(
       pipe(
@@ -92,9 +90,6 @@ export class RoadShapes {
     );
   }
 }
-
-/** Soft shade under kerbs and rails, and no more triangles than one sees. */
-const finish = (shape: Shape): Shape => thin(shade(shape, { reach: 0.9, drop: true }), 0.006);
 
 /** Pastel tiles with soft edges, a chequerboard of two near colours. */
 function floor(length: number, width: number, { left, right }: Ground, colors: [Paint, Paint]): Shape {

@@ -1,15 +1,18 @@
-import { gltf, type Part, part } from '#content/model';
+import { gltf, type Part, part, type Shape } from '#content/model';
 import type { SkyData, Triple } from '#engine/scene/schema';
 import { Builder } from '../course/build';
 import { lay, type Route } from '../course/lay';
 import type { Course } from '../course/pieces';
 import type { Palette } from './palette';
+import { ShapeStore } from './ShapeStore';
 
 export interface SceneStyle {
   palette: Palette;
   sky: SkyData;
   sun: { color: string; intensity: number };
   air: { color: string; ground: string; intensity: number };
+  /** Stands on both sides of straight roads, not above two and a half metres. */
+  roadside: Shape;
   /** Everything around the track. */
   world: (routes: Route[]) => Part[];
   /** What goes along with the camera: weather, and lights of the sky within 130 metres. */
@@ -33,9 +36,9 @@ export async function scene(courses: Course[], style: SceneStyle): Promise<Uint8
   return gltf(sceneParts(courses, style), { sky: style.sky });
 }
 
-export function sceneParts(courses: Course[], style: SceneStyle): Part[] {
+export function sceneParts(courses: Course[], style: SceneStyle, shapes = new ShapeStore()): Part[] {
   const routes = layAll(courses);
-  const builder = new Builder(style.palette);
+  const builder = new Builder(style.palette, style.roadside, shapes);
   const spots = routes.flatMap((route) => route.pieces.map((piece) => piece.spot(0).position));
   const floor = Math.min(...spots.map(([, y]) => y)) - DEPTH;
   return [

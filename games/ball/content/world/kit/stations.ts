@@ -17,7 +17,7 @@ import {
 import type { Triple } from '#engine/scene/schema';
 import { skins } from '../models/skins';
 import type { Palette } from './palette';
-import { ShapeStore } from './ShapeStore';
+import type { ShapeStore } from './ShapeStore';
 
 /** The arch's posts, and its hoop on top of them: the camera follows the ball through. */
 const SHOULDER = 3.6;
@@ -25,9 +25,10 @@ const HOOP = 2.9;
 
 /** Where one arrives: coins, checkpoints, the finish. Child orders and names here are what the rules look for. */
 export class Stations {
-  private readonly shapes = new ShapeStore();
-
-  constructor(private readonly palette: Palette) {}
+  constructor(
+    private readonly palette: Palette,
+    private readonly shapes: ShapeStore,
+  ) {}
 
   /** Spins in its holder; the rules fly the holder into the ball. */
   coin(turned: number): Part {

@@ -32,7 +32,7 @@ export async function paintedBall(name: string, painter: Painter): Promise<Mater
 
 /** Lays paint over the colour where `amount` is positive; `edge` is how softly it ends. */
 export function cover(color: Color, paint: Paint, amount: number, edge = 0.01): void {
-  color.lerp(new Color(paint), soft(-edge, edge, amount));
+  if (amount > -edge) color.lerp(new Color(paint), soft(-edge, edge, amount));
 }
 
 /** How far a place lies inside an oval spot on the front (or the back) of the ball. */

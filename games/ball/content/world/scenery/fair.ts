@@ -3,6 +3,7 @@ import type { Route } from '../course/lay';
 import type { SceneStyle } from '../kit/scene';
 import { bigTop, booth, ferrisWheel, lantern, lighthouse } from './landmarks/fair';
 import { backdrop, CLOUD, cloud, island, tree } from './nature';
+import { fairLamp } from './roadside';
 import { axis, beyond, put, scatter, vista } from './scatter';
 
 const GROUND = { grass: '#f2a65e', rock: '#a86ab8', deep: '#5b3a9c' };
@@ -76,5 +77,6 @@ export const fair: SceneStyle = {
   },
   sun: { color: '#ffd9a8', intensity: 2.5 },
   air: { color: '#e6ccff', ground: '#ff9a8a', intensity: 1.15 },
+  roadside: fairLamp(),
   world,
 };

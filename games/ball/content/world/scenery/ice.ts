@@ -3,6 +3,7 @@ import type { Route } from '../course/lay';
 import type { SceneStyle } from '../kit/scene';
 import { aurora, crystals, icePalace, peak, penguin, SNOW, snowman } from './landmarks/ice';
 import { backdrop, CLOUD, cloud, hut, island, pine } from './nature';
+import { candyCane } from './roadside';
 import { beyond, put, scatter, vista } from './scatter';
 
 /** Snow islands at the end of the world, under the northern lights. */
@@ -97,6 +98,7 @@ export const ice: SceneStyle = {
   },
   sun: { color: '#fff0e0', intensity: 2.4 },
   air: { color: '#dce8ff', ground: '#c8b8ff', intensity: 1.2 },
+  roadside: candyCane(),
   world,
   heaven: [
     snow,

@@ -3,6 +3,7 @@ import type { Route } from '../course/lay';
 import type { SceneStyle } from '../kit/scene';
 import { appleTree, balloon, castle, windmill } from './landmarks/meadow';
 import { backdrop, CLOUD, cloud, hut, island, tree } from './nature';
+import { pinwheel } from './roadside';
 import { beyond, put, scatter, vista } from './scatter';
 
 const GROUND = { grass: '#86d668', rock: '#d99a7a', deep: '#b06a8a' };
@@ -81,5 +82,6 @@ export const meadow: SceneStyle = {
   },
   sun: { color: '#fff0d2', intensity: 2.6 },
   air: { color: '#d8ecff', ground: '#ffc9b0', intensity: 1.1 },
+  roadside: pinwheel(),
   world,
 };

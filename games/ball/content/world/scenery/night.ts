@@ -4,6 +4,7 @@ import type { SceneStyle } from '../kit/scene';
 import { crystals } from './landmarks/ice';
 import { MOONROCK, moon, planet, rocket, saucer, starField } from './landmarks/night';
 import { backdrop, CLOUD, cloud, island, tree } from './nature';
+import { beacon } from './roadside';
 import { axis, beyond, put, scatter } from './scatter';
 
 /** Between the planets, on roads of light. */
@@ -92,6 +93,7 @@ export const night: SceneStyle = {
   },
   sun: { color: '#dfe0ff', intensity: 2.1 },
   air: { color: '#a8a8ff', ground: '#ff8ad8', intensity: 1.05 },
+  roadside: beacon(),
   world,
   heaven: [starField(9, 260, 128), moon().at(20, -2, 116).turn(0, 190, 0)],
 };
