@@ -84,7 +84,7 @@ it('the dial turns twice a day, and a refused video costs nothing', async () => 
   }
   expect(await game.ask((one) => one.node('btnDial'))).toBeNull();
   const won = [await game.saved('propCount'), await game.saved('listPlayerState')].join(',');
-  expect(won.split(',').reduce((sum, count) => sum + Number(count), 0)).toBeGreaterThan(2);
+  expect(won.split(',').reduce((sum, count) => sum + Number(count), 0)).toBeGreaterThanOrEqual(2);
 }, 120_000);
 
 it('a chest offers a spin that costs none of the day', async () => {

@@ -4,7 +4,6 @@ import { QGameConfig } from '../data/QGameConfig';
 import { judgeLanding, walkSeconds } from '../logic/landing';
 import { angles } from '../logic/place';
 import type { QLine } from '../logic/QLine';
-import type { QPet } from '../logic/QPet';
 import { GUIDED_STEPS, type Run } from '../logic/QPlank';
 import type { QPlatform } from '../logic/QPlatform';
 import type { QPlayer } from '../logic/QPlayer';
@@ -17,7 +16,9 @@ import { HAMMER, QGameData, SAW } from './QGameData';
 import { QSceneMgr } from './QSceneMgr';
 import { QSoundMgr } from './QSoundMgr';
 import { QUIMgr, UI } from './QUIMgr';
+import { Rescue } from './Rescue';
 import { Rewards } from './Rewards';
+import { PERFECT, Tally } from './Tally';
 
 export enum GameState {
   before = 0,
@@ -38,7 +39,6 @@ const LAY_DOWN = 0.3;
 const FALL_FRAMES = 80;
 /** Milliseconds until the player has turned towards the first gap. */
 const START_TURN = 300;
-const PERFECT = 4;
 /** Seconds of a repair: the plank has its length, the player walks on, the fixer leaves. */
 const REPAIR = { done: 3.6, walk: 4.1, leave: 4.3 };
 
@@ -62,19 +62,15 @@ export class QGamePlay implements Run {
   private goodPlankLength = 0;
   private moveEndPos!: Vector3;
   private realPos!: Vector3;
-  private scoreMultiple = 1;
-  /** Perfect landings in a row. */
-  private bestMultiCount = 0;
-  private addScore = 0;
-  private baseScore = 0;
-  /** Waits in the cage on the next platform. */
-  private curActivePet: QPet | null = null;
+  private readonly tally = new Tally();
+  private rescue!: Rescue;
   private sequence: QSequence | null = null;
 
   init(): void {
     const scene = QSceneMgr.instance;
     new Rewards(this).registerEvent();
     this.world = new PlankWorld(scene, this, QGameData.instance.curUsePlayerIndex);
+    this.rescue = new Rescue(this.world);
     stage.add(scene.scene);
     this.world.begin();
   }
@@ -107,13 +103,11 @@ export class QGamePlay implements Run {
   // Start
 
   private startGame(): void {
-    const { world } = this;
-    const data = QGameData.instance;
-    const resume = data.needRecoveryScene();
+    const resume = QGameData.instance.needRecoveryScene();
     if (resume) this.resume();
     this.turnOnward();
     this.CreatePlatform(resume);
-    world.queue.gather(world.listPet.filter((pet) => data.listPetState[pet.petIndex] === 2));
+    this.rescue.gather();
     timer.once(START_TURN, this.player, this.player.play, 'idle01');
     this.setGameState(GameState.ready);
   }
@@ -150,22 +144,21 @@ export class QGamePlay implements Run {
     this.randomDistance = resume ? saved[2]! : gap;
     const next = world.addPlatform(this.randomDistance, resume ? saved[3]! : size, QUtil.getRandomInt(0, 2));
 
-    const pet = resume ? saved[4]! : QGameConfig.getLockedPetIndexByStep(this.stepCount);
-    this.curActivePet = this.createPlatformPet(next, pet);
-    if (this.curActivePet) next.boxData = [0, 0, 0];
+    this.rescue.cage(resume ? saved[4]! : QGameConfig.getLockedPetIndexByStep(this.stepCount), next);
+    const pet = this.rescue.waiting;
+    if (pet >= 0) next.boxData = [0, 0, 0];
     else next.boxData = resume ? [saved[5]!, 0, 0] : QGameConfig.getBoxByStep(this.stepCount);
     if (next.boxData[0] === 1) world.box.create(next.transBoxPos);
 
     next.jumpUp();
     world.cameraCtrl.moveCamera(QUtil.getMiddlePoint(world.current.place, next.place), this.randomDistance);
     this.showLine(next);
-    const petIndex = this.curActivePet?.petIndex ?? -1;
     data.setSceneRecoverData(
       this.stepCount,
       world.current.type,
       this.randomDistance,
       next.type,
-      petIndex,
+      pet,
       next.boxData[0],
     );
   }
@@ -178,20 +171,6 @@ export class QGamePlay implements Run {
     line.setParent(current.transPlankPos);
     line.setLength(this.randomDistance - 0.53, toMiddle - halfSize, toMiddle + halfSize);
     line.setColor('#ffffff');
-  }
-
-  private createPlatformPet(platform: QPlatform, index: number): QPet | null {
-    const pet = this.world.listPet[index];
-    if (!pet || QGameData.instance.listPetState[index] !== 0) return null;
-    this.world.cagePet(pet, platform);
-    if (index === 0) timer.once(1200, this, this.showHelp, pet);
-    return pet;
-  }
-
-  private showHelp(pet: QPet): void {
-    if (this.curActivePet !== pet) return;
-    const point = this.world.toStage(pet.sprite3D.worldPosition);
-    QEventMgr.instance.sendEvent(QEventType.IN_GAME_HELP_TIPS, point);
   }
 
   // Plank
@@ -219,7 +198,7 @@ export class QGamePlay implements Run {
     QGameData.instance.usePropRuler = false;
     const walk = this.calcEndPos(plank.length);
     if (this.moveResult !== 0) QGameData.instance.setSceneRecoverData();
-    else if (this.curActivePet) world.queue.keepAway(true);
+    else if (this.rescue.waiting >= 0) world.queue.keepAway(true);
     if (this.moveResult < 0) world.queue.follow(false);
 
     const seconds = walkSeconds(walk);
@@ -242,7 +221,7 @@ export class QGamePlay implements Run {
     if (landing.result === 0) {
       this.moveEndPos = next!.place;
       this.realPos = next!.place;
-      this.score(landing.multiplier);
+      this.tally.count(landing.multiplier);
       return length;
     }
     this.moveEndPos = current.onward(foot, landing.safeLength);
@@ -259,28 +238,6 @@ export class QGamePlay implements Run {
     return data.canUseShareRevive(this.missingProp) || data.canUsePropRevive(this.missingProp);
   }
 
-  /** Perfect landings in a row are worth more each time; rescued pets multiply everything. */
-  private score(multiplier: number): void {
-    const data = QGameData.instance;
-    this.scoreMultiple = multiplier;
-    this.bestMultiCount = multiplier === PERFECT ? this.bestMultiCount + 1 : 0;
-    this.baseScore = data.getUnlockedPetCount() + 1;
-    this.addScore = this.baseScore * (this.bestMultiCount > 0 ? 3 + this.bestMultiCount : multiplier);
-    data.totalScore += this.addScore;
-  }
-
-  private tellScore(point: { x: number; y: number }): void {
-    QSoundMgr.instance.playGetScoreSound(this.scoreMultiple, this.bestMultiCount);
-    const { scoreMultiple, addScore, bestMultiCount, baseScore } = this;
-    QEventMgr.instance.sendEvent(QEventType.UPDATE_SCORE, [
-      scoreMultiple,
-      addScore,
-      point,
-      bestMultiCount,
-      baseScore,
-    ]);
-  }
-
   // Walk
 
   private walkOver(seconds: number): void {
@@ -288,12 +245,12 @@ export class QGamePlay implements Run {
     QEventMgr.instance.sendEvent(QEventType.IN_GAME_HELP_HIDE);
     if (this.moveResult === 0) {
       world.celebrate(world.next!.place);
-      this.tellScore(world.toStage(world.current.place));
+      this.tally.tell(world.toStage(world.current.place));
     }
     if (this.moveResult >= 0) {
       world.box.open();
       world.cage.open();
-      this.curActivePet?.play('birth');
+      this.rescue.rejoice();
     }
     const stops = this.moveResult === 0 || this.canRevive;
     this.player.move(stops ? this.moveEndPos : this.realPos, seconds);
@@ -318,11 +275,9 @@ export class QGamePlay implements Run {
     QSoundMgr.instance.stopSfx(QSoundMgr.InGameWalk);
     world.cage.remove();
     world.box.remove();
-    const pet = this.curActivePet;
-    if (pet && QGameData.instance.listPetState[pet.petIndex] === 0) {
-      world.freePet(pet, world.next!);
-      QUIMgr.instance.createUI(UI.UI_GetPetTips, pet.petIndex);
-    } else if (world.next!.boxData[0] === 1) QUIMgr.instance.createUI(UI.UI_Dial, [1, false]);
+    if (!this.rescue.offer(world.next!) && world.next!.boxData[0] === 1) {
+      QUIMgr.instance.createUI(UI.UI_Dial, [1, false]);
+    }
     this.readyToNext();
   }
 
@@ -344,14 +299,9 @@ export class QGamePlay implements Run {
       QSoundMgr.instance.stopSfx(QSoundMgr.InGameWalk);
       world.cage.remove();
       world.box.remove();
-      this.showCagedPet(false);
+      this.rescue.show(false);
     }
     timer.afterFrames(FALL_FRAMES, this, this.doGameOver);
-  }
-
-  private showCagedPet(on: boolean): void {
-    const pet = this.curActivePet;
-    if (pet && QGameData.instance.listPetState[pet.petIndex] === 0) pet.setActive(on);
   }
 
   private doGameOver(): void {
@@ -396,7 +346,7 @@ export class QGamePlay implements Run {
     const { world } = this;
     world.box.showForTemp(false);
     world.cage.showForTemp(false);
-    this.showCagedPet(false);
+    this.rescue.show(false);
     const place = world.next!.place;
     const spot = this.moveResult > 0 ? world.current.onward(place, 0.4) : place;
     world.fixRole.startFix(this.missingProp, spot, angles(this.player.sprite3D), REPAIR.leave);
@@ -404,14 +354,14 @@ export class QGamePlay implements Run {
 
   private endRepair(): void {
     this.world.current.plank.length = this.goodPlankLength;
-    this.score(PERFECT);
-    this.tellScore({ x: 0, y: 0 });
+    this.tally.count(PERFECT);
+    this.tally.tell({ x: 0, y: 0 });
   }
 
   private walkRepaired(seconds: number): void {
     const { world } = this;
     world.box.showForTemp(true);
-    this.showCagedPet(true);
+    this.rescue.show(true);
     world.queue.follow(true);
     this.player.move(world.next!.place, seconds);
   }
@@ -429,33 +379,12 @@ export class QGamePlay implements Run {
 
   // Pets
 
-  /** Counts once, also when the ad was watched to its end only after the offer was closed. */
   doUnlockPet(index: number): void {
-    const data = QGameData.instance;
-    if (data.listPetState[index] === 2) return;
-    const pet = this.world.listPet[index]!;
-    if (this.stepCount > 0) {
-      this.letOut(pet);
-      this.world.queue.join(pet);
-    }
-    data.setPetState(index, 2);
-    QEventMgr.instance.sendEvent(QEventType.SAVE_PET, index);
-  }
-
-  /** It stands beside the player already, unless the ad ended late. */
-  private letOut(pet: QPet): void {
-    const { world } = this;
-    const caged = pet === this.curActivePet;
-    if (caged) {
-      this.curActivePet = null;
-      world.cage.remove();
-    }
-    if (caged || !pet.sprite3D.active) world.freePet(pet, world.current);
+    this.rescue.unlock(index, this.stepCount > 0);
   }
 
   leavePetBehind(index: number): void {
-    this.world.queue.keepAway(false);
-    this.world.listPet[index]!.setActive(false);
+    this.rescue.leaveBehind(index);
   }
 
   showUIPet(index: number): void {
@@ -484,8 +413,8 @@ export class QGamePlay implements Run {
     const data = QGameData.instance;
     this.sequence?.destroy();
     timer.clearAll(this);
-    this.curActivePet = null;
-    this.bestMultiCount = 0;
+    this.rescue.reset();
+    this.tally.endStreak();
     this.stepCount = 0;
     this.world.reset();
     data.shareReviveFlag = 0;

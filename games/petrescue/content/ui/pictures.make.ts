@@ -6,10 +6,11 @@ import { backdrops } from './pictures/sky';
 /** What fits on one sheet per folder; the phone's page is about as sharp. */
 const SCALE = 1.35;
 
-/** All pictures of the game's screens. */
+/** All pictures of the game's screens but the portraits, which take longest. */
 const make: Make = async (out) => {
   // One after the other: each sheet takes much memory while it is drawn.
-  for (const [name, pictures] of Object.entries(atlases))
+  const { icon: _, ...others } = atlases;
+  for (const [name, pictures] of Object.entries(others))
     await writeAtlas(out, `res/atlas/${name}`, pictures, { scale: SCALE });
   // Soft enough to be drawn small.
   for (const [path, backdrop] of Object.entries(backdrops)) await out.write(path, await toPng(backdrop, 0.4));

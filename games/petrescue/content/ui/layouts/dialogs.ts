@@ -59,7 +59,7 @@ export const useProp = dialog('UsePropDialog', { name: 'imgUseProp', width: 600,
 ]);
 
 /** Something won lies in the light; no frame around it. */
-const notice = (controller: string, title: string, inside: LayoutNode[]): LayoutFile =>
+const notice = (controller: string, title: string, titleSize: number, inside: LayoutNode[]): LayoutFile =>
   page(
     controller,
     [
@@ -70,7 +70,7 @@ const notice = (controller: string, title: string, inside: LayoutNode[]): Layout
         image(
           'uiTwo/tiaofu.png',
           { var: 'imgScroll', ...middle(0, -300) },
-          shout(title, 44, { var: 'lblTitle', ...middle(0, -5), width: 420, strokeColor: '#841543' }),
+          shout(title, titleSize, { var: 'lblTitle', ...middle(0, -5), width: 420, strokeColor: '#841543' }),
         ),
         ...inside,
         captioned('btnOk', middle(0, 310), image('uiTwo/anniu_queding.png', middle(0, -6))),
@@ -82,7 +82,7 @@ const notice = (controller: string, title: string, inside: LayoutNode[]): Layout
     },
   );
 
-export const congratulation = notice('GongXiDialogView', 'Earn rewards!', [
+export const congratulation = notice('GongXiDialogView', 'Earn rewards!', 44, [
   image(
     'ui/daojukuang.png',
     middle(0, -60),
@@ -91,7 +91,7 @@ export const congratulation = notice('GongXiDialogView', 'Earn rewards!', [
   shout('道具名称x2', 54, { var: 'lblPropName', ...middle(0, 130) }),
 ]);
 
-export const newRole = notice('UnlockRoleDialog', 'Get a new character', [
+export const newRole = notice('UnlockRoleDialog', 'Get a new character', 35, [
   image('icon/role0.png', { var: 'imgRoleIcon', ...middle(0, -60), width: 320, height: 320 }),
   shout('男孩', 60, { var: 'lblRoleName', ...middle(0, 160) }),
 ]);

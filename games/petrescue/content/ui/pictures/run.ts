@@ -42,11 +42,20 @@ function burst(width: number, height: number, tone: Tone, points: number, waist:
 const tag = (text: string): Picture =>
   picture(100, 40, glass(84, 34, 17, 0.62) + caption(0, 0, 24, text, { font: 'heavy' }));
 
+/** A little wooden frame with a cream sheet. */
+const board = (width: number, height: number, radius: number): Svg =>
+  slab(width, height, TONES.wood, { radius, lip: 9, shadow: false }) +
+  box(0, -4, width - 20, height - 28, radius - 9, {
+    fill: '#fff6e6',
+    stroke: TONES.wood.lip,
+    strokeWidth: 3,
+  });
+
 const lockBadge = (mark: Svg): Picture =>
   picture(
     120,
     120,
-    box(0, -4, 102, 98, 36, { fill: COCOA, fillOpacity: 0.34 }) +
+    box(0, -4, 88, 82, 27, { fill: COCOA, fillOpacity: 0.4 }) +
       at(0, -8, padlock(), 1.05) +
       at(34, 34, mark, 0.66),
   );
@@ -56,7 +65,7 @@ export const run: Record<string, Picture> = {
   'ui/prop_1.png': picture(130, 130, props[1]!),
   'ui/prop_2.png': picture(130, 130, props[2]!),
 
-  'ui/junei-daoju.png': picture(120, 128, slab(102, 106, TONES.milk, { radius: 36 })),
+  'ui/junei-daoju.png': picture(120, 128, board(106, 108, 36)),
   'ui/junei-daoju02.png': picture(
     48,
     48,
@@ -80,12 +89,7 @@ export const run: Record<string, Picture> = {
   ),
   'ui/junei-zuigao-2.png': brief(420, 420, glow(200, '#fff3b0', 0.85) + rays(205, 12, '#fff6c8', 0.85)),
   // Holds the number of rescued pets; a mini-game host draws the player's friends here.
-  'ui/junei-chaoyue.png': picture(
-    150,
-    150,
-    slab(134, 132, TONES.wood, { radius: 34, lip: 9 }) +
-      box(0, -4, 112, 102, 24, { fill: '#fff6e6', stroke: TONES.wood.lip, strokeWidth: 3 }),
-  ),
+  'ui/junei-chaoyue.png': picture(150, 150, board(134, 132, 34)),
   'ui/white.png': picture(104, 96, at(0, -24, paw(TONES.berry.top), 0.8)),
 
   'ui/bao-xiao.png': brief(400, 270, burst(370, 236, TONES.sun, 15, 0.8)),

@@ -1,0 +1,100 @@
+import { timer } from '#engine';
+import type { QPet } from '../logic/QPet';
+import type { QPlatform } from '../logic/QPlatform';
+import type { PlankWorld } from './PlankWorld';
+import { QEventMgr } from './QEventMgr';
+import { QEventType } from './QEventType';
+import { QGameData } from './QGameData';
+import { QUIMgr, UI } from './QUIMgr';
+
+const CAGED = 0;
+const RESCUED = 2;
+/** Milliseconds until the very first pet calls for help. */
+const CALL = 1200;
+
+/** Pets on their way from the cage to the queue behind the player. All count in rescue order. */
+export class Rescue {
+  /** Waits in the cage on the next platform. */
+  private curActivePet: QPet | null = null;
+
+  constructor(private readonly world: PlankWorld) {}
+
+  /** -1: nobody waits. */
+  get waiting(): number {
+    return this.curActivePet?.petIndex ?? -1;
+  }
+
+  /** Puts a pet on a platform, unless it is free already. */
+  cage(index: number, platform: QPlatform): void {
+    const pet = this.world.listPet[index];
+    this.curActivePet = pet && isCaged(pet) ? pet : null;
+    if (!this.curActivePet) return;
+    this.world.cagePet(this.curActivePet, platform);
+    if (index === 0) timer.once(CALL, this, this.callForHelp, this.curActivePet);
+  }
+
+  private callForHelp(pet: QPet): void {
+    if (this.curActivePet !== pet) return;
+    const point = this.world.toStage(pet.sprite3D.worldPosition);
+    QEventMgr.instance.sendEvent(QEventType.IN_GAME_HELP_TIPS, point);
+  }
+
+  /** The cage opens: somebody is coming. */
+  rejoice(): void {
+    this.curActivePet?.play('birth');
+  }
+
+  show(on: boolean): void {
+    this.curActivePet?.setActive(on);
+  }
+
+  /** The player has got there: shall the pet come along? false: there was none. */
+  offer(platform: QPlatform): boolean {
+    const pet = this.curActivePet;
+    if (!pet) return false;
+    this.world.freePet(pet, platform);
+    QUIMgr.instance.createUI(UI.UI_GetPetTips, pet.petIndex);
+    return true;
+  }
+
+  /** Counts once, also when the ad was watched to its end only after the offer was closed. */
+  unlock(index: number, running: boolean): void {
+    const pet = this.world.listPet[index]!;
+    if (!isCaged(pet)) return;
+    if (running) {
+      this.letOut(pet);
+      this.world.queue.join(pet);
+    }
+    QGameData.instance.setPetState(index, RESCUED);
+    QEventMgr.instance.sendEvent(QEventType.SAVE_PET, index);
+  }
+
+  /** It stands beside the player already, unless the ad ended late. */
+  private letOut(pet: QPet): void {
+    const { world } = this;
+    const caged = pet === this.curActivePet;
+    if (caged) {
+      this.curActivePet = null;
+      world.cage.remove();
+    }
+    if (caged || !pet.sprite3D.active) world.freePet(pet, world.current);
+  }
+
+  leaveBehind(index: number): void {
+    this.world.queue.keepAway(false);
+    this.world.listPet[index]!.setActive(false);
+  }
+
+  /** Those rescued before come along from the start. */
+  gather(): void {
+    const { listPetState } = QGameData.instance;
+    this.world.queue.gather(this.world.listPet.filter(({ petIndex }) => listPetState[petIndex] === RESCUED));
+  }
+
+  reset(): void {
+    timer.clearAll(this);
+    this.curActivePet = null;
+  }
+}
+
+const isCaged = ({ petIndex }: QPet): boolean => QGameData.instance.listPetState[petIndex] === CAGED;
