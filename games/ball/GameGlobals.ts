@@ -14,6 +14,8 @@ import { GameUserData } from './GameUserData';
 import type { LevelManager } from './level/LevelManager';
 
 const SOUNDS = 'res/Sounds/';
+/** A file without which there is no game is asked for until it comes, with growing pauses. */
+export const FOR_SURE = { tries: Number.POSITIVE_INFINITY };
 /** The rolling sound starts at most this often. */
 const ROLL_EVERY_MS = 1000;
 
@@ -51,19 +53,22 @@ export class GameGlobals {
     return GameGlobals.replayLevel ?? GameGlobals.curSelectLevel;
   }
 
-  /**
-   * Loads and shows the scene of a level. The level manager takes over from there and tells the run screen.
-   * A file that fails is asked for again, with growing pauses; a newer request ends an older one.
-   */
-  static async loadScene(level: number): Promise<void> {
-    const request = ++GameGlobals.sceneRequests;
+  /** Ends the level with all that runs in it, and forgets a scene that is still on its way. */
+  static dropScene(): void {
+    GameGlobals.sceneRequests++;
     GameGlobals.curScene?.destroy();
     GameGlobals.curScene = null;
     GameGlobals.curLevelManager = null;
     GameGlobals.curPlayerControl = null;
+  }
+
+  /** Loads and shows the scene of a level. The level manager takes over from there and tells the run screen. */
+  static async loadScene(level: number): Promise<void> {
+    GameGlobals.dropScene();
+    const request = GameGlobals.sceneRequests;
     GameUserData.refreshSceneIdByLevel(level - 1);
     const path = `res/Scene/Conventional/SN${GameUserData.levelSceneId + 1}.ls`;
-    const scene = await loadWorld(path, { tries: Number.POSITIVE_INFINITY });
+    const scene = await loadWorld(path, FOR_SURE);
     if (!scene) return;
     if (request !== GameGlobals.sceneRequests) {
       scene.destroy();

@@ -27,6 +27,7 @@ export class UIManager {
 
   /** A new run screen, which loads the saved level, in place of everything that is open. */
   static reopenGameUI(): void {
+    GameGlobals.dropScene();
     UIManager.gameUI?.destroy();
     void UIManager.ShowUIPanel('GameRun');
   }

@@ -11,7 +11,8 @@ class Main {
   }
 
   private async start(): Promise<void> {
-    await Promise.all([startStage(GameConfig.stage), startPhysics()]);
+    // Physics first: its file is on the way while the stage makes the graphics ready.
+    await Promise.all([startPhysics(), startStage(GameConfig.stage)]);
     this.initMain();
     loader.setVersions((await loader.load('version.json')) ?? {});
     loader.setAtlases((await loader.load('fileconfig.json')) ?? {});

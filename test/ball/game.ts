@@ -63,6 +63,26 @@ const game = {
     return (GameGlobals.curLevelManager?.isPlaying && game.runner?.next()) || null;
   },
 
+  /** A quick tap, by the page's own events. */
+  async tapAt(x: number, y: number): Promise<void> {
+    touch({ kind: 'down', x, y });
+    ticker.step(2);
+    touch({ kind: 'up', x, y });
+    await game.run(3);
+  },
+
+  /** Middles of all that can be pressed on the topmost screen. */
+  get buttons(): { x: number; y: number }[] {
+    const found: Node[] = [];
+    const search = (node: Node): void => {
+      if (!node.visible) return;
+      if (node.hears('click')) found.push(node);
+      node.children.forEach(search);
+    };
+    openScreens().slice(-1).forEach(search);
+    return found.map((node) => node.toStage({ x: node.width / 2, y: node.height / 2 }));
+  },
+
   /** Names of the open screens, the lowest first. */
   get screens(): string[] {
     return openScreens().map(({ path }) => path.replace('UIPanel/', ''));

@@ -1,5 +1,5 @@
 import { type Image, loader, loadModel, Screen, timer } from '#engine';
-import { GameGlobals } from '../GameGlobals';
+import { FOR_SURE, GameGlobals } from '../GameGlobals';
 import { GameUserData } from '../GameUserData';
 import { UIManager } from '../UIManager';
 
@@ -20,7 +20,7 @@ export class PanelFrist extends Screen {
 
   private async LoadModels(): Promise<void> {
     GameGlobals.models = await loadModel('res/Scene/Conventional/Model.lh', {
-      tries: Number.POSITIVE_INFINITY,
+      ...FOR_SURE,
       onProgress: (fraction) => {
         this.loadingImg.width = BAR_WIDTH * fraction;
       },

@@ -1,0 +1,84 @@
+import type { GuidePoint } from '../../games/ball/content/world/drive/guide';
+import type { Game } from '../ball/game';
+import { lines } from '../ball/lines';
+import { BallPhone, signedToday } from '../ball/openGame';
+import type { Bench, Figure } from '../figures';
+import type { PhoneShop } from '../phone';
+
+const FOLDER = 'QV_TOLPA_LAYA';
+const MEGABYTE = 1_000_000;
+/** Ticks between two looks at what a picture costs. */
+const LOOK_EVERY = 240;
+
+const bench: Bench = async (shop) => [...(await start(shop)), ...(await courses(shop))];
+export default bench;
+
+/** From an empty phone to the first level: the game as it ships. */
+async function start(shop: PhoneShop): Promise<Figure[]> {
+  const phone = await shop.phone(null);
+  const sizes: Promise<number>[] = [];
+  phone.on('requestfinished', (request) => {
+    if (!request.url().includes(`/${FOLDER}/`)) return;
+    sizes.push(request.sizes().then(({ responseBodySize }) => responseBodySize));
+  });
+  const begun = Date.now();
+  await phone.getByText('滚球大冒险').tap();
+  // The run screen asks the hall for its switches as soon as the scene is on the stage.
+  while (!(await phone.actions()).some(({ action }) => action === 'getStatusInfo'))
+    await phone.waitForTimeout(20);
+  const seconds = (Date.now() - begun) / 1000;
+  const bytes = (await Promise.all(sizes)).reduce((sum, size) => sum + size, 0);
+  await phone.close();
+  return [
+    { name: 'loaded up to the first level', value: bytes / MEGABYTE, unit: 'MB', limit: 6 },
+    { name: 'from opening the page to the first level', value: seconds, unit: 's' },
+  ];
+}
+
+/** Every course played to its end. */
+async function courses(shop: PhoneShop): Promise<Figure[]> {
+  const game = await BallPhone.open(shop, signedToday);
+  const most = { calls: 0, triangles: 0, ratio: 0, tick: 0 };
+  for (const [i, line] of lines.entries()) {
+    await game.reload({ GuanQia: i + 1, ...signedToday });
+    await game.start();
+    const cost = await game.ask(measure, { line, every: LOOK_EVERY });
+    for (const name of Object.keys(most) as (keyof typeof most)[])
+      most[name] = Math.max(most[name], cost[name]);
+  }
+  await game.phone.close();
+  return [
+    { name: 'draw calls, heaviest course', value: most.calls, limit: 100 },
+    { name: 'triangles, heaviest course', value: most.triangles, limit: 150_000 },
+    { name: 'a tick, heaviest course', value: most.tick, unit: 'ms' },
+    { name: 'a tick against its bare physics steps', value: most.ratio, limit: 2 },
+  ];
+}
+
+/** Runs in the page: plays a course, with a watch on every tick and on the physics steps in it. */
+async function measure(game: Game, { line, every }: { line: GuidePoint[]; every: number }) {
+  const { ticker, GameGlobals } = game;
+  const scene = GameGlobals.curScene!;
+  const time = { ticks: 0, physics: 0 };
+  const watch = <T extends object>(owner: T, name: keyof T & string, key: keyof typeof time): void => {
+    const work = owner[name] as (...args: unknown[]) => unknown;
+    Object.assign(owner, {
+      [name](...args: unknown[]) {
+        const start = performance.now();
+        work.apply(owner, args);
+        time[key] += performance.now() - start;
+      },
+    });
+  };
+  watch(ticker, 'step', 'ticks');
+  watch(scene.physics.raw, 'step', 'physics');
+  const most = { calls: 0, triangles: 0 };
+  let ticks = 0;
+  while (game.screens.length === 1 && ticks < 10_000) {
+    ticks += await game.play(line, every);
+    game.drawFrame();
+    most.calls = Math.max(most.calls, scene.stats.calls);
+    most.triangles = Math.max(most.triangles, scene.stats.triangles);
+  }
+  return { ...most, tick: time.ticks / ticks, ratio: time.ticks / time.physics };
+}
