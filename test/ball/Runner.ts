@@ -70,8 +70,8 @@ export class Runner {
 
   private follow(place: Vector3): void {
     const away = ({ position: [x, y, z] }: GuidePoint) => Math.hypot(place.x - x, place.y - y, place.z - z);
-    // A fall puts the ball a good way back; otherwise a look around is enough.
-    const lost = away(this.line[this.reached]) > 15;
+    // A fall puts the ball a good way back, or on another turn of a spiral; otherwise a look around is enough.
+    const lost = away(this.line[this.reached]) > 7;
     const from = lost ? 0 : Math.max(0, this.reached - 8);
     const to = lost ? this.line.length : Math.min(this.line.length, this.reached + 13);
     for (let i = from; i < to; i++) if (away(this.line[i]) < away(this.line[this.reached])) this.reached = i;

@@ -23,7 +23,7 @@ const stand = join(
   ring(0.6, 0.03, { steps: 44, facets: 8 }).at(0, -0.5, 0).paint('#ffc433').gloss(0.8),
 );
 const showRoom = part('ShowPlayerX').add(
-  part('Camera').at(0, 0.62, 4).turn(-10, 0, 0).camera({ fov: 26, near: 0.5, far: 20 }),
+  part('Camera').at(0, 0.56, 3.6).turn(-10, 0, 0).camera({ fov: 26, near: 0.5, far: 20 }),
   part('Role')
     .add(wardrobe())
     .animate(

@@ -36,6 +36,8 @@ export type Deck =
   | { move: 'drift'; reach: number; seconds: number; phase: number }
   /** Tips over when touched, a moment later. */
   | { move: 'trapdoor' }
+  /** A plank on a pivot, as heavy as it looks: it lies towards whoever comes, and tips over with the ball. */
+  | { move: 'seesaw' }
   /** A round table that turns; the road goes on `exit` degrees to the right. */
   | { move: 'spin'; seconds: number; exit: number };
 
@@ -125,6 +127,8 @@ export const drift = (
 ) => deck({ move: 'drift', reach, seconds, phase }, length, width, things);
 export const trapdoor = (length = 4, { width = 3.6 } = {}, ...things: Thing[]) =>
   deck({ move: 'trapdoor' }, length, width, things);
+export const seesaw = (length = 10, { width = 4 } = {}, ...things: Thing[]) =>
+  deck({ move: 'seesaw' }, length, width, things);
 export const spin = (diameter = 12, { seconds = 9, exit = 0 } = {}, ...things: Thing[]) =>
   deck({ move: 'spin', seconds, exit }, diameter, diameter, things);
 

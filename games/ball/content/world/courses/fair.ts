@@ -15,6 +15,7 @@ import {
   post,
   pushBall,
   road,
+  seesaw,
   spin,
   sweeper,
 } from '../course/pieces';
@@ -94,7 +95,8 @@ export const merryGoRound: Course = {
     ),
     bend(-45, { tint: 1 }),
     road(16, { tint: 0 }, checkpoint(8)),
-    road(24, { width: 3.6 }, box(10, 0, 'PushBox3'), coins(14, 22, 4)),
+    at(7, seesaw(10, {}, coins(2, 8, 3))),
+    road(24, { width: 3.6 }, box(14, 0, 'PushBox3'), coins(17, 22, 3)),
     at(7, spin(12, { seconds: 10 }, coins(2, 10, 4))),
     hill(16, 2, { edge: 'rail', tint: 3 }),
     road(40, {}, bricks(14), coins(18, 30, 4)),

@@ -41,13 +41,13 @@ export class Driver extends Script<Node3> {
   topSpeed = 0;
   /** Index of the point passed last. */
   reached = 0;
-  private respawn!: { place: Vector3; reached: number };
+  private respawn!: Vector3;
   private readonly ground = new GroundSense();
   private readonly seen: { place: Vector3; speed: Vector3 }[] = [];
   private aim = 0;
 
   override onAwake(): void {
-    this.respawn = { place: this.owner.worldPosition, reached: 0 };
+    this.respawn = this.owner.worldPosition;
   }
 
   override onUpdate(): void {
@@ -86,14 +86,13 @@ export class Driver extends Script<Node3> {
   }
 
   private follow(place: Vector3): void {
-    const last = Math.min(this.line.length - 1, this.reached + 12);
-    let nearest = Infinity;
-    for (let i = Math.max(0, this.reached - 12); i <= last; i++) {
-      const [x, , z] = this.line[i].position;
-      const away = Math.hypot(place.x - x, place.z - z);
-      if (away >= nearest) continue;
-      nearest = away;
-      this.reached = i;
+    const away = ({ position: [x, y, z] }: GuidePoint) => Math.hypot(place.x - x, place.y - y, place.z - z);
+    // A fall may end on another road; otherwise a look around is enough.
+    const lost = away(this.line[this.reached]) > 7;
+    const from = lost ? 0 : Math.max(0, this.reached - 12);
+    const to = lost ? this.line.length : Math.min(this.line.length, this.reached + 13);
+    for (let i = from; i < to; i++) {
+      if (away(this.line[i]) < away(this.line[this.reached])) this.reached = i;
     }
   }
 
@@ -114,7 +113,7 @@ export class Driver extends Script<Node3> {
     if (name === 'Finish') this.finished = true;
     if (name.includes('Spawn0')) {
       node.active = false;
-      this.respawn = { place: node.worldPosition, reached: this.reached };
+      this.respawn = node.worldPosition;
     }
   }
 
@@ -126,8 +125,7 @@ export class Driver extends Script<Node3> {
   private fall(): void {
     const [x, y, z] = this.line[this.reached].position.map((value) => Math.round(value));
     this.falls.push(`${x},${y},${z}`);
-    this.owner.body!.place(this.respawn.place.clone().add(new Vector3(0, 0.5, 0)));
-    this.reached = this.respawn.reached;
+    this.owner.body!.place(this.respawn.clone().setY(this.respawn.y + 0.5));
     this.seen.length = 0;
   }
 }

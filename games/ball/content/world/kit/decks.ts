@@ -4,6 +4,9 @@ import { swinging, turning } from './machines';
 import type { Palette } from './palette';
 import type { ShapeStore } from './ShapeStore';
 
+/** How high a seesaw's pivot lies above the road. */
+const PIVOT = 0.6;
+
 /** Ground that moves; each deck begins at its origin and runs along +z. */
 export class Decks {
   constructor(
@@ -15,6 +18,7 @@ export class Decks {
     if (deck.move === 'rock') return this.rocking(length, width, deck.degrees, deck.seconds, deck.phase);
     if (deck.move === 'drift') return this.drifting(length, width, deck.reach, deck.seconds, deck.phase);
     if (deck.move === 'trapdoor') return this.trapdoor(length, width);
+    if (deck.move === 'seesaw') return this.seesaw(length, width);
     return this.spinning(length, deck.seconds);
   }
 
@@ -72,6 +76,59 @@ export class Decks {
     return part('Platform', shape).solid(
       [{ kind: 'box', size: [width, 0.6, length - 0.1], center: [0, -0.3, 0] }],
       { moving: true },
+    );
+  }
+
+  private seesaw(length: number, width: number): Part {
+    const angle = Math.asin((2 * PIVOT) / length);
+    const long = length - 0.3;
+    const plank = this.shapes.once(`plank ${length} ${width}`, () => {
+      const { frame, trim, arrow } = this.palette;
+      const boards = Math.round(length / 1.2);
+      return join(
+        Array.from({ length: boards }, (_, i) =>
+          box(width, 0.3, long / boards - 0.04, { round: 0.1, steps: 1 })
+            .at(0, -0.15, ((i + 0.5) / boards - 0.5) * long)
+            .paint(i % 2 ? '#fff4e2' : arrow)
+            .gloss(0.3),
+        ),
+        [-1, 1].map((side) =>
+          box(0.2, 0.4, long, { round: 0.08, steps: 1 })
+            .at(side * (width / 2 - 0.1), -0.1, 0)
+            .paint(frame),
+        ),
+        drum(0.24, width + 0.5, { facets: 14 })
+          .turn(0, 0, 90)
+          .at(width / 2 + 0.25, -0.3, 0)
+          .paint(trim)
+          .gloss(0.4),
+      );
+    });
+    const foot = this.shapes.once(`fulcrum ${width}`, () => {
+      const { frame, trim } = this.palette;
+      return join(
+        [-1, 1].map((side) =>
+          drum(0.75, 1.5, { top: 0.3, facets: 14, round: 0.12 })
+            .at(side * (width / 2 + 0.3), -1.6, 0)
+            .paint(frame)
+            .fade(trim, -0.4, -1.5),
+        ),
+      );
+    });
+    const limit = (angle * 180) / Math.PI;
+    return part('Seesaw').add(
+      part('Fulcrum', foot).at(0, PIVOT, length / 2),
+      part('Platform', plank)
+        .at(0, PIVOT, length / 2)
+        .turn(-limit, 0, 0)
+        // A little heavier on the near side, so that it comes back.
+        .solid([{ kind: 'box', size: [width, 0.3, long], center: [0, -0.15, -0.12] }])
+        .body({
+          mass: 4,
+          gravity: [0, -25, 0],
+          angularDamping: 1.2,
+          hinge: { axis: [1, 0, 0], min: 0, max: 2 * limit },
+        }),
     );
   }
 

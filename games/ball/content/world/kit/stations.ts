@@ -97,7 +97,7 @@ export class Stations {
     ).shadow(false);
     const prize = part('ball')
       .at(0, 1.35, 0)
-      .add(skins().map((skin, i) => (i ? skin.off() : skin)));
+      .add(skins().map((skin, i) => (i ? skin.off() : skin).turn(-12, 180, 0)));
     return part(String(number)).add(
       part('Spawn0')
         .trigger([{ kind: 'box', size: [width, 3.4, 0.6], center: [0, 1.7, 0] }])
