@@ -1,30 +1,20 @@
 import type { Bench, Figure } from '../figures';
 import { PetPhone } from '../petrescue/openGame';
 import type { PhoneShop } from '../phone';
+import { weighStart } from './weighStart';
 
-const FOLDER = 'PawHaven';
-const MEGABYTE = 1_000_000;
 const STEPS = 24;
 
 const bench: Bench = async (shop) => [...(await start(shop)), ...(await run(shop))];
 export default bench;
 
-/** From an empty phone to the main screen: the game as it ships. */
 async function start(shop: PhoneShop): Promise<Figure[]> {
-  const phone = await shop.phone(null);
-  const sizes: Promise<number>[] = [];
-  phone.on('requestfinished', (request) => {
-    if (!request.url().includes(`/${FOLDER}/`)) return;
-    sizes.push(request.sizes().then(({ responseBodySize }) => responseBodySize));
-  });
-  const begun = Date.now();
-  await phone.getByText('萌宠木板桥').tap();
-  while (!phone.lines.includes('初始化加载数据---》3')) await phone.waitForTimeout(20);
-  const seconds = (Date.now() - begun) / 1000;
-  const bytes = (await Promise.all(sizes)).reduce((sum, size) => sum + size, 0);
-  await phone.close();
+  const game = { folder: 'PawHaven', title: '萌宠木板桥' };
+  const { megabytes, seconds } = await weighStart(shop, game, ({ lines }) =>
+    lines.includes('初始化加载数据---》3'),
+  );
   return [
-    { name: 'loaded up to the first run', value: bytes / MEGABYTE, unit: 'MB', limit: 5 },
+    { name: 'loaded up to the first run', value: megabytes, unit: 'MB', limit: 5 },
     { name: 'from opening the page to the main screen', value: seconds, unit: 's' },
   ];
 }

@@ -51,15 +51,6 @@ const board = (width: number, height: number, radius: number): Svg =>
     strokeWidth: 3,
   });
 
-const lockBadge = (mark: Svg): Picture =>
-  picture(
-    120,
-    120,
-    box(0, -4, 88, 82, 27, { fill: COCOA, fillOpacity: 0.4 }) +
-      at(0, -8, padlock(), 1.05) +
-      at(34, 34, mark, 0.66),
-  );
-
 export const run: Record<string, Picture> = {
   'ui/prop_0.png': picture(130, 130, props[0]!),
   'ui/prop_1.png': picture(130, 130, props[1]!),
@@ -75,8 +66,13 @@ export const run: Record<string, Picture> = {
   'ui/tubiao-1.png': tag('锯子'),
   'ui/tubiao-2.png': tag('锤子'),
   'ui/tubiao-3.png': tag('尺子'),
-  'ui/unlock_video.png': lockBadge(videoMark()),
-  'ui/unlock_share.png': lockBadge(at(0, 0, star(), 0.8)),
+  'ui/unlock_video.png': picture(
+    120,
+    120,
+    box(0, -4, 88, 82, 27, { fill: COCOA, fillOpacity: 0.4 }) +
+      at(0, -8, padlock(), 1.05) +
+      at(34, 34, videoMark(), 0.66),
+  ),
 
   'ui/junei-fenshudi.png': picture(300, 56, glass(288, 48), [20, 40, 20, 40]),
   'ui/junei-zuigao.png': picture(
@@ -96,8 +92,6 @@ export const run: Record<string, Picture> = {
   'ui/bao-da.png': brief(500, 330, burst(470, 300, TONES.berry, 17, 0.8)),
   'ui/bao-da-2.png': brief(620, 420, burst(590, 390, TONES.sun, 17, 0.66)),
   'ui/da-1.png': brief(560, 400, burst(530, 370, TONES.leaf, 19, 0.84)),
-  'ui/quan.png': picture(160, 160, disc(0, 0, 70, { fill: 'none', stroke: '#fff', strokeWidth: 8 })),
-  'ui/shou.png': picture(120, 130, at(-4, -2, hand(), 1, -8)),
   'ui/juese-xiaodi.png': picture(16, 16, box(0, 0, 16, 16, 0, { fill: '#fff' })),
 
   'ui/NewHand.png': picture(

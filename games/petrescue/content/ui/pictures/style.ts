@@ -13,6 +13,9 @@ import {
   videoMark,
 } from '#content/picture';
 
+/** What fits on one sheet per folder; the phone's page is about as sharp. */
+export const SHEET_SCALE = 1.35;
+
 /** Behind live numbers, and outline of white words on the sky. */
 export const COCOA = '#5b2a3a';
 
