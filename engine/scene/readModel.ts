@@ -27,6 +27,8 @@ class Reader {
   private readonly json: FileJson;
   private readonly nodes = new Map<Object3D, Node3>();
   private readonly textured = new Map<number, ToyMaterial>();
+  /** By the animator's node, once all nodes are there. */
+  private clips: Map<Node3, Map<string, AnimationClip>> | undefined;
 
   constructor(private readonly gltf: GLTF) {
     this.json = gltf.parser.json as FileJson;
@@ -84,22 +86,26 @@ class Reader {
     }
   }
 
-  /** Several moving parts may have clips of one name; each clip belongs to the nearest animator above what it moves. */
   private clipsOf(node: Node3, data: AnimatorData): Map<string, AnimationClip> {
-    const clips = new Map<string, AnimationClip>();
-    for (const clip of this.gltf.animations) {
-      const moved = clip.tracks[0]?.name.replace(/\.\w+$/, '');
-      const object = moved && [...this.nodes.keys()].find((one) => one.name === moved);
-      if (
-        object &&
-        data.clips.some(({ name }) => name === clip.name) &&
-        this.ownerOf(object, clip.name) === node
-      ) {
-        clips.set(clip.name, clip);
-      }
-    }
+    this.clips ??= this.shareOutClips();
+    const clips = this.clips.get(node) ?? new Map<string, AnimationClip>();
     // A clip in which all stand still is left out of the file.
     for (const { name } of data.clips) if (!clips.has(name)) clips.set(name, new AnimationClip(name, 1, []));
+    return clips;
+  }
+
+  /** Several moving parts may have clips of one name; each clip belongs to the nearest animator above what it moves. */
+  private shareOutClips(): Map<Node3, Map<string, AnimationClip>> {
+    // From the last to the first, so that of equal names the first one stays.
+    const byName = new Map([...this.nodes.keys()].reverse().map((object) => [object.name, object]));
+    const clips = new Map<Node3, Map<string, AnimationClip>>();
+    for (const clip of this.gltf.animations) {
+      const object = byName.get(clip.tracks[0]?.name.replace(/\.\w+$/, '') ?? '');
+      const owner = object && this.ownerOf(object, clip.name);
+      if (!owner) continue;
+      if (!clips.has(owner)) clips.set(owner, new Map());
+      clips.get(owner)!.set(clip.name, clip);
+    }
     return clips;
   }
 

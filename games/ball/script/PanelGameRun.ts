@@ -3,6 +3,7 @@ import { type AudioInfo, PlatformT } from '#sdk/platform/PlatformT';
 import { GameGlobals } from '../GameGlobals';
 import { GameUserData } from '../GameUserData';
 import { openReward } from '../level/openReward';
+import { preload } from '../preload';
 import { type ScreenName, UIManager } from '../UIManager';
 import { LivesColumn } from './LivesColumn';
 import { showLevelDots } from './levelDots';
@@ -91,6 +92,7 @@ export class PanelGameRun extends Screen {
     quvoSdk.showBanner();
     void PlatformT.geth5Data((hall) => this.takeHallSettings(hall));
     timer.once(BIND_MS, this, this.bindControls);
+    preload();
   }
 
   private takeHallSettings(hall?: AudioInfo): void {
