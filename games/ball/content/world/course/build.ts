@@ -29,12 +29,13 @@ export class Builder {
   private readonly machines: Machines;
   private readonly decks: Decks;
   private readonly stations: Stations;
-  private readonly leg;
+  private readonly leg: Shape;
+  private readonly roadside: Shape;
 
   constructor(
     palette: Palette,
     /** Stands beside the road every now and then. */
-    private readonly roadside: Shape,
+    roadside: Shape,
     shapes: ShapeStore,
   ) {
     this.roads = new RoadShapes(palette, shapes);
@@ -42,6 +43,7 @@ export class Builder {
     this.decks = new Decks(palette, shapes);
     this.stations = new Stations(palette, shapes);
     this.leg = shapes.once('leg', () => leg(palette));
+    this.roadside = shapes.once('roadside', () => roadside, 0.012);
   }
 
   /**

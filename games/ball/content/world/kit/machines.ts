@@ -19,7 +19,7 @@ import type { ShapeStore } from './ShapeStore';
 /** High enough for the camera to follow the ball underneath. */
 const GANTRY = 7.4;
 /** Middle of the hammer's head above the road. */
-const HEAD = 0.8;
+const HEAD = 0.68;
 
 /**
  * What stands on a course and moves, hinders or throws the ball. Every machine stands on its origin and faces along
@@ -39,7 +39,7 @@ export class Machines {
       'Hammer',
       this.shapes.once('hammer', () => this.hammerShape(length)),
     )
-      .solid([{ kind: 'box', size: [1.8, 1.3, 1.3], center: [0, -length, 0] }], {
+      .solid([{ kind: 'box', size: [1.8, 1.15, 1.15], center: [0, -length, 0] }], {
         moving: true,
         friction: 0.1,
       })
@@ -68,21 +68,21 @@ export class Machines {
       drum(0.18, 0.5, { top: 0.1, facets: 12 })
         .at(0, 0.6 - length, 0)
         .paint(trim),
-      drum(0.66, 1.3, { facets: 20, round: 0.14 })
+      drum(0.56, 1.3, { facets: 20, round: 0.14 })
         .turn(0, 0, 90)
         .at(0.65, -length, 0)
         .paint(danger)
         .gloss(0.3),
       [-1, 1].map((side) =>
-        drum(0.75, 0.38, { facets: 20, round: 0.13 })
+        drum(0.64, 0.38, { facets: 20, round: 0.13 })
           .turn(0, 0, 90)
           .at(side * 0.72 + 0.19, -length, 0)
           .paint('#fff4e2')
           .gloss(0.3),
       ),
       [-1, 1].map((side) =>
-        extrude(star(0.38), 0.1)
-          .at(0, -length, side * 0.66)
+        extrude(star(0.34), 0.1)
+          .at(0, -length, side * 0.56)
           .paint('#ffd24a')
           .gloss(0.4),
       ),
@@ -117,7 +117,7 @@ export class Machines {
       'Hammer block',
       this.shapes.once('block', () => this.blockShape()),
     )
-      .solid([{ kind: 'box', size: [1.5, 1.5, 1.5], center: [0, 0.78, 0] }], { moving: true, friction: 0.1 })
+      .solid([{ kind: 'box', size: [1.5, 1.2, 1.3], center: [0, 0.64, 0] }], { moving: true, friction: 0.1 })
       .at(width / 2 + 0.9, 0, 0);
     const housing = part(
       'Housing',
@@ -154,15 +154,15 @@ export class Machines {
       );
   }
 
-  /** Its face looks at whoever comes along the road, from both sides. */
+  /** Its face looks at whoever comes along the road. Low enough not to hide the ball behind it. */
   private blockShape(): Shape {
     const { danger, trim } = this.palette;
     return join(
-      box(1.5, 1.46, 1.5, { round: 0.28, steps: 3 }).at(0, 0.78, 0).paint(danger).gloss(0.25),
-      angryFace(0.75).turn(0, 180, 0).at(0, 0.78, 0),
+      box(1.5, 1.46, 1.3, { round: 0.28, steps: 3 }).at(0, 0.78, 0).paint(danger).gloss(0.25),
+      angryFace(0.65).turn(0, 180, 0).at(0, 0.78, 0),
       drum(0.16, 3.2, { facets: 10 }).turn(0, 0, -90).at(0.6, 0.78, 0).paint('#e9edf5').gloss(0.5),
       drum(0.34, 0.24, { facets: 14 }).turn(0, 0, -90).at(0.72, 0.78, 0).paint(trim),
-    );
+    ).scale(1, 0.82, 1);
   }
 
   private housingShape(): Shape {

@@ -129,7 +129,7 @@ export class Stations {
   finish(opening: number): Part {
     const gate = part(
       'GateLook',
-      this.shapes.once('gate', () => this.gateShape(opening / 2 + 0.5)),
+      this.shapes.once('gate', () => this.gateShape(opening / 2 + 0.5), 0.012),
     );
     // Closes behind the ball when the next course begins.
     const ribbon = this.ribbon(opening + 0.6);
@@ -144,22 +144,23 @@ export class Stations {
     );
   }
 
+  /** The camera flies through underneath. */
   private gateShape(side: number): Shape {
     const { kerb, frame } = this.palette;
     return join(
       [-1, 1].flatMap((way) => [
-        ...Array.from({ length: 6 }, (_, i) =>
+        ...Array.from({ length: 10 }, (_, i) =>
           drum(0.34, 0.7, { facets: 16, round: 0.1 })
             .at(way * side, i * 0.68 - 0.1, 0)
             .paint(kerb[i % 2])
             .gloss(0.3),
         ),
         ball(0.46, 16)
-          .at(way * side, 4.3, 0)
+          .at(way * side, 7, 0)
           .paint('#ffd24a')
           .gloss(0.5),
         drum(0.05, 1.5, { facets: 8, round: 0.01 })
-          .at(way * side, 4.5, 0)
+          .at(way * side, 7.2, 0)
           .paint('#ffffff'),
         extrude(
           [
@@ -170,11 +171,11 @@ export class Stations {
           0.07,
           { bevel: 0.015, steps: 1 },
         )
-          .at(way * side, 5.95, 0)
+          .at(way * side, 8.65, 0)
           .paint('#35d0b0'),
       ]),
       box(side * 2 + 0.3, 1.15, 0.42, { round: 0.2, steps: 2 })
-        .at(0, 3.5, 0)
+        .at(0, 6.2, 0)
         .paint(frame)
         .gloss(0.2),
       // A chequered flag along the beam, to be read from afar without a word.
@@ -183,7 +184,7 @@ export class Stations {
         return [-1, 1].map((front) =>
           plate(0.34, 0.34)
             .turn(0, front > 0 ? 0 : 180, 0)
-            .at((column - 3.5) * 0.35, 3.33 + row * 0.35, front * 0.216)
+            .at((column - 3.5) * 0.35, 6.03 + row * 0.35, front * 0.216)
             .paint((column + row) % 2 ? '#ffffff' : '#3a3350'),
         );
       }).flat(),

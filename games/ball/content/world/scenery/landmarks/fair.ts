@@ -194,42 +194,48 @@ export function bigTop(): Part {
 
 /** A small booth under a striped roof, for the islands. */
 export const booth = (tint: Paint): Shape =>
-  join(
-    box(1.3, 0.75, 0.9, { round: 0.1 }).at(0, 0.4, 0).paint(tint),
-    [-1, 1].map((x) =>
-      box(0.1, 1.5, 0.1, { round: 0.03, steps: 1 })
-        .at(x * 0.55, 0.8, 0.35)
-        .paint('#fff4e2'),
+  thin(
+    join(
+      box(1.3, 0.75, 0.9, { round: 0.1 }).at(0, 0.4, 0).paint(tint),
+      [-1, 1].map((x) =>
+        box(0.1, 1.5, 0.1, { round: 0.03, steps: 1 })
+          .at(x * 0.55, 0.8, 0.35)
+          .paint('#fff4e2'),
+      ),
+      Array.from({ length: 5 }, (_, i) =>
+        box(0.3, 0.14, 1.2, { round: 0.06, steps: 1 })
+          .turn(14, 0, 0)
+          .at((i - 2) * 0.3, 1.6, 0.05)
+          .paint(i % 2 ? '#fff4e2' : tint),
+      ),
     ),
-    Array.from({ length: 5 }, (_, i) =>
-      box(0.3, 0.14, 1.2, { round: 0.06, steps: 1 })
-        .turn(14, 0, 0)
-        .at((i - 2) * 0.3, 1.6, 0.05)
-        .paint(i % 2 ? '#fff4e2' : tint),
-    ),
+    0.02,
   );
 
 /** A paper lantern that glows from inside; about two metres tall. */
 export const lantern = (tint: Paint, shade: Paint): Part =>
   part(
     'Lantern',
-    join(
-      lathe(
-        [
-          [0.3, -0.9],
-          [0.85, -0.5],
-          [0.95, 0.1],
-          [0.75, 0.75],
-          [0.35, 0.95],
-        ],
-        { facets: 18 },
-      )
-        .paint(tint)
-        .fade(shade, 0.2, 0.95)
-        .glow(0.75),
-      drum(0.36, 0.16, { facets: 12 }).at(0, -1, 0).paint(GOLD),
-      drum(0.36, 0.16, { facets: 12 }).at(0, 0.9, 0).paint(GOLD),
-      box(0.1, 0.7, 0.1, { round: 0.04, steps: 1 }).at(0, -1.35, 0).paint('#ff5f6d'),
+    thin(
+      join(
+        lathe(
+          [
+            [0.3, -0.9],
+            [0.85, -0.5],
+            [0.95, 0.1],
+            [0.75, 0.75],
+            [0.35, 0.95],
+          ],
+          { facets: 18 },
+        )
+          .paint(tint)
+          .fade(shade, 0.2, 0.95)
+          .glow(0.75),
+        drum(0.36, 0.16, { facets: 12 }).at(0, -1, 0).paint(GOLD),
+        drum(0.36, 0.16, { facets: 12 }).at(0, 0.9, 0).paint(GOLD),
+        box(0.1, 0.7, 0.1, { round: 0.04, steps: 1 }).at(0, -1.35, 0).paint('#ff5f6d'),
+      ),
+      0.02,
     ),
     FAR,
   ).shadow(false);
