@@ -62,13 +62,17 @@ export class GameGlobals {
     GameGlobals.curPlayerControl = null;
   }
 
+  /** Chooses scene and course of a level; answers the scene's file. */
+  static pickScene(level: number): string {
+    GameUserData.refreshSceneIdByLevel(level - 1);
+    return `res/Scene/Conventional/SN${GameUserData.levelSceneId + 1}.ls`;
+  }
+
   /** Loads and shows the scene of a level. The level manager takes over from there and tells the run screen. */
   static async loadScene(level: number): Promise<void> {
     GameGlobals.dropScene();
     const request = GameGlobals.sceneRequests;
-    GameUserData.refreshSceneIdByLevel(level - 1);
-    const path = `res/Scene/Conventional/SN${GameUserData.levelSceneId + 1}.ls`;
-    const scene = await loadWorld(path, FOR_SURE);
+    const scene = await loadWorld(GameGlobals.pickScene(level), FOR_SURE);
     if (!scene) return;
     if (request !== GameGlobals.sceneRequests) {
       scene.destroy();

@@ -47,12 +47,14 @@ export async function startServer({ root = WEB_ROOT, port = 0, live = false } = 
     }
     if (path === '/favicon.ico') return void response.writeHead(204).end();
     const file = await find(path);
+    const alive = live && file?.path.endsWith('.html') && (path === '/' || path.startsWith('/yard/'));
+    const body = file ? (alive ? file.content + LIVE : file.content) : `Not found: ${path}`;
     response.writeHead(file ? 200 : 404, {
       'content-type': file ? typeOf(file.path) : 'text/plain',
+      'content-length': Buffer.byteLength(body), // loading bars count by it
       'cache-control': 'no-cache',
     });
-    const alive = live && file?.path.endsWith('.html') && (path === '/' || path.startsWith('/yard/'));
-    response.end(file ? (alive ? file.content + LIVE : file.content) : `Not found: ${path}`);
+    response.end(body);
   };
 
   const server = createServer((request, response) => {

@@ -1,4 +1,4 @@
-import { type Image, loader, loadModel, Screen, timer } from '#engine';
+import { type Image, loader, loadModel, loadPrefab, Screen, timer } from '#engine';
 import { FOR_SURE, GameGlobals } from '../GameGlobals';
 import { GameUserData } from '../GameUserData';
 import { UIManager } from '../UIManager';
@@ -16,6 +16,9 @@ export class PanelFrist extends Screen {
     GameUserData.GetData();
     for (const font of FONTS) void loader.load(`Font/${font}.fnt`);
     void this.LoadModels();
+    // What comes next is on its way meanwhile.
+    void loadPrefab('UIPanel/GameRun');
+    void loadModel(GameGlobals.pickScene(GameUserData.GetUserData('GuanQia')), FOR_SURE);
   }
 
   private async LoadModels(): Promise<void> {

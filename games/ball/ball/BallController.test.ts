@@ -1,0 +1,105 @@
+// @vitest-environment happy-dom
+import { afterEach, beforeAll, beforeEach, expect, it, vi } from 'vitest';
+import { type Collider, Node3, stage, startPhysics, ticker, Vector3, World } from '#engine';
+import { GameGlobals } from '../GameGlobals';
+import { GameUserData } from '../GameUserData';
+import type { LevelManager } from '../level/LevelManager';
+import { UIManager } from '../UIManager';
+import { BallController } from './BallController';
+import { setUpBall } from './setUpBall';
+
+beforeAll(startPhysics);
+
+const opened = vi.spyOn(UIManager, 'ShowUIPanel').mockResolvedValue();
+vi.spyOn(UIManager, 'ShowPropTip').mockResolvedValue();
+vi.spyOn(UIManager, 'ShowGameTipUI').mockResolvedValue();
+
+let ball: BallController;
+let spawns: Node3[];
+
+/** A name with what lies below it. */
+function node(name: string, ...children: Node3[]): Node3 {
+  const made = new Node3(name);
+  for (const child of children) made.add(child);
+  return made;
+}
+
+beforeEach(() => {
+  const world = stage.add(new World());
+  spawns = ['0', '1', '2'].map((name) => node(name, node('Spawn0', node('GameObject')), node('Spawn1')));
+  const level = {
+    isPlaying: true,
+    levelStartNode: node('PlayerStart'),
+    spawns,
+    showRolePlayer() {},
+    resetCamera() {},
+  };
+  GameGlobals.curLevelManager = level as unknown as LevelManager;
+  GameGlobals.mainCameraNodeEulerX = node('EulerX', node('Main Camera'), node('Light'));
+  const owner = world.root.add(node('ball1'));
+  setUpBall(owner);
+  ball = owner.addScript(BallController);
+  GameUserData.SetUserData('Blood', 4);
+});
+afterEach(() => {
+  stage.children[0].destroy();
+  opened.mockClear();
+});
+
+const enter = (trigger: Node3) => ball.onTriggerEnter({ node: trigger } as Collider);
+const blood = () => GameUserData.GetUserData('Blood');
+
+it('loses one ball for a fall through several kill zones, and lies still where it goes on', () => {
+  ball.owner.position.set(3, -20, 50);
+  enter(node('Cube (1)'));
+  enter(node('Cube (2)'));
+  expect(blood()).toBe(3);
+  expect(ball.owner.body!.kinematic).toBe(true);
+  expect(ball.owner.worldPosition.toArray()).toEqual([0, 0.5, 0]);
+});
+
+it('hands the loss of the last ball over once, and not at all when the run is given up', () => {
+  GameUserData.SetUserData('Blood', 1);
+  enter(node('Cube'));
+  enter(node('Cube'));
+  expect(blood()).toBe(0);
+  ticker.step(80);
+  expect(opened).not.toHaveBeenCalled();
+  ticker.step(20);
+  expect(opened.mock.calls).toEqual([['Fail', false]]);
+
+  ball.fuhuoResh();
+  enter(node('Cube'));
+  ball.disarm();
+  ticker.step(100);
+  expect(opened).toHaveBeenCalledTimes(1);
+});
+
+it('gives a ball back at a fresh checkpoint, up to four, and never goes back in the course', () => {
+  GameUserData.SetUserData('Blood', 3);
+  enter(spawns[1].children[0]);
+  expect([blood(), ball.fuhuodianNum, ball.fuhuodian]).toEqual([4, 1, spawns[1].children[0]]);
+  expect(spawns[1].children[0].active).toBe(false);
+  // The one before counts as passed.
+  enter(spawns[0].children[0]);
+  expect([blood(), ball.fuhuodianNum, ball.fuhuodian]).toEqual([4, 1, spawns[1].children[0]]);
+});
+
+it('takes a coin once', () => {
+  const coin = node('Coin_Flat', node('coin'));
+  node('holder', coin);
+  const before = GameUserData.GetUserData('Gold');
+  enter(coin);
+  enter(coin);
+  expect(GameUserData.GetUserData('Gold')).toBe(before + 10);
+});
+
+it('flies to its new place in an arch of a hundred ticks, and arrives at rest', () => {
+  ball.fuhuoPos.copy(new Vector3(0, 0, 40));
+  ball.fuhuodianweiyi();
+  ticker.step(52); // a script's first tick is the one after it was added, and the first of the flight only looks
+  expect(ball.owner.worldPosition.y).toBeCloseTo(10, 0);
+  ticker.step(50);
+  expect(ball.owner.worldPosition.z).toBeCloseTo(40, 1);
+  expect(ball.owner.body!.velocity.z).toBeCloseTo(0);
+});

@@ -1,0 +1,104 @@
+// @vitest-environment happy-dom
+import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import { buildLayout, loader, type Node, registerClass, type Screen, stage } from '#engine';
+import type { LayoutFile } from '#engine/layout/schema';
+import { SdkManager } from '#sdk/SdkManager';
+import { box } from '../content/ui/layouts/Box';
+import { sign } from '../content/ui/layouts/Sign';
+import { GameUserData, type UserRecord } from '../GameUserData';
+import { PanelBaoXiang } from './PanelBaoXiang';
+import { PanelSign } from './PanelSign';
+
+registerClass('script/PanelSign', PanelSign);
+registerClass('script/PanelBaoXiang', PanelBaoXiang);
+
+// There are no pictures and fonts here.
+vi.spyOn(loader, 'load').mockResolvedValue(null as never);
+vi.spyOn(console, 'error').mockImplementation(() => {});
+
+/** Videos that were asked for and have not ended yet. */
+let videos: (() => void)[];
+
+beforeEach(() => {
+  videos = [];
+  const phone = { showSpot() {}, vibrateShort() {}, showVideoAd: (done: () => void) => videos.push(done) };
+  vi.stubGlobal('quvoSdk', Object.assign(Object.create(SdkManager), phone));
+});
+afterEach(() => {
+  for (const screen of [...stage.children]) screen.destroy();
+  vi.unstubAllGlobals();
+});
+
+function play(record: Partial<UserRecord>): void {
+  localStorage.setItem('userData', JSON.stringify({ curDay: new Date().getDate(), ...record }));
+  GameUserData.GetData();
+}
+
+function open(layout: LayoutFile): Screen {
+  const screen = stage.add(buildLayout(layout) as Screen);
+  screen.onOpened();
+  return screen;
+}
+
+const press = (node: Node | null) => node!.emit('click', undefined as never);
+const button = (screen: Screen, name: string) => (screen as unknown as Record<string, Node>)[name];
+
+it.each([
+  // day, round, coins for one claim, next day, next round
+  [0, 0, 100, 1, 0],
+  [2, 0, 200, 3, 0],
+  [6, 0, 600, 0, 1],
+  [1, 1, 150, 2, 1],
+])('pays day %i of round %i with %i coins', (signNum, signTurn, coins, nextDay, nextTurn) => {
+  play({ signNum, signTurn, UnlockHat: { 1: 1, 4: 1 } });
+  press(button(open(sign), 'btn_putonglingqu'));
+  expect(GameUserData.GetUserData('Gold')).toBe(coins);
+  expect(GameUserData.GetUserData('signNum')).toBe(nextDay);
+  expect(GameUserData.GetUserData('signTurn')).toBe(nextTurn);
+  expect(GameUserData.GetUserData('isSign')).toBe(true);
+});
+
+it('gives a skin on the second day, and nothing to double', () => {
+  play({ signNum: 1 });
+  const screen = open(sign);
+  expect(button(screen, 'signBtn').visible).toBe(false);
+  press(button(screen, 'btn_putonglingqu'));
+  expect(GameUserData.ownsSkin(4)).toBe(true);
+  expect([GameUserData.GetUserData('EquipHat'), GameUserData.GetUserData('Gold')]).toEqual([4, 0]);
+});
+
+it('pays one claim, whatever videos still end', () => {
+  play({ signNum: 0 });
+  const screen = open(sign);
+  press(button(screen, 'signBtn'));
+  press(button(screen, 'signBtn'));
+  press(button(screen, 'btn_putonglingqu'));
+  for (const end of videos) end();
+  expect(GameUserData.GetUserData('Gold')).toBe(100);
+});
+
+it('opens two chests for free and gives the skin with the ninth', () => {
+  play({ UnlockHat: { 1: 1, 2: 1, 3: 1, 4: 1, 5: 1 } });
+  vi.spyOn(Math, 'random').mockReturnValue(0.5); // 88 coins a chest, 150 for the best, which comes with 50 %
+  const screen = open(box);
+  const tap = (chest: number) => press(screen.find(`BoxBtn${chest}`));
+  const gold = () => GameUserData.GetUserData('Gold');
+
+  for (const chest of [1, 1, 2, 3]) tap(chest);
+  expect(gold()).toBe(2 * 88);
+  // The third touch found no key and asked for a video; that of the big button is one too many.
+  press(button(screen, 'btn_AD'));
+  for (const end of videos.splice(0)) end();
+  for (const chest of [3, 4, 5, 6]) tap(chest);
+  expect(gold()).toBe(5 * 88);
+  for (const end of videos.splice(0)) end();
+  for (const chest of [6, 7, 8, 9]) tap(chest);
+  expect(gold()).toBe(7 * 88 + 150);
+  expect(GameUserData.ownsSkin(6)).toBe(false);
+  for (const end of videos.splice(0)) end();
+  tap(9);
+  expect([GameUserData.ownsSkin(6), GameUserData.GetUserData('EquipHat')]).toEqual([true, 6]);
+  expect(gold()).toBe(7 * 88 + 150);
+  // All are open: nothing is left but to go, though there are keys.
+  expect([button(screen, 'btn_AD').visible, button(screen, 'btn_close').visible]).toEqual([false, true]);
+});
