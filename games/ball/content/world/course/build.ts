@@ -129,7 +129,7 @@ export class Builder {
       return part('Roadside', this.roadside).at(
         side * (width / 2 + 0.3),
         0,
-        (Math.floor(i / 2) + 0.5) * (length / count),
+        (Math.floor(i / 2) + 0.25) * (length / count),
       );
     });
   }

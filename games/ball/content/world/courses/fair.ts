@@ -50,7 +50,7 @@ export const bigDipper: Course = {
     at(13, gap(4, -1.6)),
     at(11, road(24, { width: 5.6, tint: 2 }, coins(3, 18, 5))),
     hill(24, 4, { tint: 1 }),
-    road(16, { edge: 'kerb' }, hammer(8, { seconds: 3.8 })),
+    road(16, { edge: 'kerb' }, box(3, 0, 'PushBox13'), hammer(9, { seconds: 3.8 })),
     bend(-45, { edge: 'kerb', tint: 2 }),
     bend(45, { edge: 'kerb', tint: 2 }, coins(2, 8, 3)),
     road(40, {}, pushBall(10, -0.7), pushBall(13, 0.7), pushBall(16, 0), coins(20, 30, 4)),

@@ -78,7 +78,7 @@ export const orchardLane: Course = {
     hill(16, 2.4, { edge: 'rail', tint: 3 }),
     road(24, { width: 4 }, coins(3, 21, 6, -0.8, 0.8)),
     bend(45, { tint: 2 }),
-    road(16, {}, bricks(10)),
+    road(16, {}, box(6, 0, 'PushBox13'), coins(10, 14, 2)),
     bend(-45, { tint: 2 }),
     road(40, {}, bump(6), bump(9), coins(12, 26, 5)),
   ],

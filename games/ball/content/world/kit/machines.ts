@@ -276,8 +276,9 @@ export class Machines {
         );
       }),
     ).add(
+      // Thin, so that a falling ball has landed when it is thrown: the throw would only have stopped its fall.
       part('Trampoline')
-        .at(0, 0.2, 0)
+        .at(0, -0.12, 0)
         .trigger([{ kind: 'box', size: [2.2, 0.3, 2.2] }]),
     );
   }

@@ -13,6 +13,7 @@ import {
   type Paint,
   type Part,
   part,
+  plate,
   ring,
   type Shape,
   Skin,
@@ -117,10 +118,10 @@ export function planet(one: Paint, other: Paint, hoop: Paint, seed: number): Sha
         const band = Math.sin(point.y * 3.4 + Math.sin(point.x * 1.4 + shift) * 0.35 + shift);
         color.set(one).lerp(new Color(other), soft(-0.2, 0.2, band));
       }),
-      0.012,
+      0.018,
     ).glow(0.2),
     [2.9, 3.45].map((radius, i) =>
-      ring(radius, 0.22 - i * 0.06, { steps: 46, facets: 6 })
+      ring(radius, 0.22 - i * 0.06, { steps: 34, facets: 4 })
         .scale(1, 0.25, 1)
         .paint(i ? hoop : mix(hoop, '#ffffff', 0.5))
         .glow(0.3),
@@ -225,7 +226,7 @@ export function saucer(tint: Paint): Part {
         .glow(),
     ),
   );
-  return landmark('Saucer', shape);
+  return landmark('Saucer', thin(shape, 0.015));
 }
 
 /** A field of stars for the dome of the night: small lights, all of one piece. */
@@ -235,7 +236,10 @@ export function starField(seed: number, count: number, reach: number): Part {
     const angle = roll(0, Math.PI * 2);
     const high = roll(-0.12, 0.5);
     const out = Math.sqrt(1 - high * high) * reach;
-    return ball(roll(0.12, 0.42), 4)
+    const size = roll(0.25, 0.85);
+    return plate(size, size)
+      .turn(0, 0, 45)
+      .turn(0, (Math.atan2(-Math.cos(angle), -Math.sin(angle)) * 180) / Math.PI, 0)
       .at(Math.cos(angle) * out, high * reach, Math.sin(angle) * out)
       .paint(['#ffffff', '#ffe9b0', '#c8d8ff', '#ffc8e8'][Math.floor(roll(0, 3.99))])
       .glow();
