@@ -1,4 +1,4 @@
-import type { CDPSession } from 'playwright-core';
+import type { CDPSession, Request } from 'playwright-core';
 import { bundle } from '../../tools/build/bundle';
 import type { PhoneOptions, PhonePage, PhoneShop } from '../phone';
 import type { Game } from './game';
@@ -23,28 +23,38 @@ export type Aim = 'perfect' | 'good' | 'fair' | 'edge' | 'short' | 'long';
 
 /** The pet game on a phone. Time stands still unless a test lets it go on. */
 export class PetPhone {
+  private readonly onTheWay = new Set<Request>();
+
   private constructor(
     readonly phone: PhonePage,
     private readonly glass: CDPSession,
-  ) {}
+  ) {
+    phone.on('request', (request) => this.onTheWay.add(request));
+    phone.on('requestfinished', (request) => this.onTheWay.delete(request));
+    phone.on('requestfailed', (request) => this.onTheWay.delete(request));
+  }
 
-  /** `saved`: what lies in the phone's memory, by key. */
+  /** Picks the game in the hall. `saved`: what lies in the phone's memory, by key. */
   static async open(
     shop: PhoneShop,
-    { saved, ...options }: PhoneOptions & { saved?: Record<string, string> } = {},
+    { saved = {}, ...options }: PhoneOptions & { saved?: Record<string, string> } = {},
   ): Promise<PetPhone> {
-    const body = await testBundle();
-    const phone = await shop.phone(FOLDER, { ...SIZE, ...options, scripts: { [`${FOLDER}/code.js`]: body } });
+    const scripts = { [`${FOLDER}/code.js`]: await testBundle() };
+    const phone = await shop.phone(null, { ...SIZE, ...options, scripts });
     const game = new PetPhone(phone, await phone.context().newCDPSession(phone));
+    await phone.evaluate((all) => {
+      for (const [key, value] of Object.entries(all)) localStorage.setItem(key, value);
+    }, saved);
+    await phone.getByText('萌宠木板桥').tap();
     await game.ready();
-    if (saved) await game.save(saved);
     return game;
   }
 
-  /** After the first start and after every reload: the main screen is there. */
-  async ready(): Promise<void> {
-    await this.phone.view.waitForFunction('globalThis.game', undefined, { polling: 50 });
-    await this.until((game) => game.screens.isOpen(game.UI.UI_Main));
+  /** The main screen is there. Pages before it have no game, and may be gone while they are asked. */
+  private async ready(): Promise<void> {
+    const isThere = () => this.phone.view.evaluate('!!globalThis.game').catch(() => false);
+    while (!(await isThere())) await this.phone.waitForTimeout(50);
+    await this.until((game) => game.screens.isOpen(game.UI.UI_Main), 60);
   }
 
   /** Runs in the game's page; see `game.ts` for what is there. */
@@ -66,17 +76,9 @@ export class PetPhone {
     return this.phone.view.evaluate((name) => localStorage.getItem(name), key);
   }
 
-  /** Starts the game anew with these in its memory. */
-  async save(values: Record<string, string>): Promise<void> {
-    await this.phone.view.evaluate((all) => {
-      for (const [key, value] of Object.entries(all)) localStorage.setItem(key, value);
-    }, values);
-    await this.reload();
-  }
-
   async reload(): Promise<void> {
     // What is still on its way would fail, and count as trouble.
-    await this.phone.view.waitForLoadState('networkidle');
+    while (this.onTheWay.size > 0) await this.phone.waitForTimeout(20);
     await this.phone.view.goto(this.phone.view.url());
     await this.ready();
   }
