@@ -221,6 +221,10 @@ export class Builder {
         return void add(machines.arrows());
       case 'bricks':
         return void add(stations.bricks(thing.count));
+      case 'coin':
+        return void level.add(
+          put(this.stations.coin(0), { ...spot, position: from(spot, 0, thing.height, 0) }),
+        );
       case 'box':
         return void mark(groups.PushBox, thing.size, HALF_HEIGHT[thing.size] + 0.02);
       case 'pushBall':

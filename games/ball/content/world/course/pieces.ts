@@ -45,6 +45,8 @@ export type BoxKind = 'PushBox' | 'PushBox3' | 'PushBox7' | 'PushBox13';
 
 export type Thing =
   | { kind: 'coins'; at: number; to: number; count: number; x: number; toX: number; arch: number }
+  /** A coin in the air. */
+  | { kind: 'coin'; at: number; height: number }
   | { kind: 'hammer'; at: number; x: number; seconds: number; phase: number }
   | { kind: 'twinHammer'; at: number; seconds: number }
   | { kind: 'piston'; at: number; side: 'left' | 'right'; reach: number; seconds: number; phase: number }
@@ -98,13 +100,13 @@ export const bend = (
   return { kind: 'bend', degrees, radius, height, ground: ground(rest), things };
 };
 
-export const gap = (length: number, height = 0, x = 0): Piece => ({
+export const gap = (length: number, height = 0, x = 0, ...things: Thing[]): Piece => ({
   kind: 'gap',
   length,
   height,
   x,
   ground: {},
-  things: [],
+  things,
 });
 
 const deck = (deck: Deck, length: number, width: number, things: Thing[]): Piece => ({
@@ -183,11 +185,21 @@ export const checkpoint = (at: number): Thing => ({ kind: 'checkpoint', at });
 
 // ---- Phrases: what several courses say in the same way
 
+/** Where a trampoline throws a ball that comes rolling: metres ahead of it, and up. */
+const FLIGHT = [
+  [2.5, 6.8],
+  [4.5, 8.8],
+  [6.7, 9.7],
+  [8.8, 9.3],
+  [10.7, 7.9],
+  [12.2, 5.9],
+];
+
 /** Slowly onto a trampoline, along an arch of coins, and onto a road `height` metres higher. */
 export const leap = (height = 3, tint = 1): Piece[] => [
   at(7, road(16, { width: 3.8, edge: 'rail' }, coins(2, 11, 4), trampoline(14.2))),
-  gap(1.4, height),
-  road(24, { edge: 'rail', tint }, coins(0, 9, 5, 0, 0, 4.5), arrows(16)),
+  gap(1.4, height, 0, ...FLIGHT.map(([ahead, up]): Thing => ({ kind: 'coin', at: ahead - 1.8, height: up }))),
+  road(24, { width: 6, edge: 'rail', tint }, arrows(16)),
 ];
 
 /** Six skittles, their tip towards the player. */
