@@ -59,8 +59,8 @@ export class Builder {
     };
     const props = part('daoju').add(Object.values(groups));
     const level = part('Level').add(props);
-    for (const laid of route.pieces) {
-      level.add(this.ground(laid));
+    for (const [i, laid] of route.pieces.entries()) {
+      level.add(this.ground(laid), this.shoulders(laid, route.pieces[i + 1]));
       for (const thing of laid.piece.things) this.thing(thing, laid, level, groups);
     }
     const gate = onRun(route.pieces[route.pieces.length - 1].runs[0], 0, 0);
@@ -132,6 +132,20 @@ export class Builder {
         (Math.floor(i / 2) + 0.25) * (length / count),
       );
     });
+  }
+
+  /** Where a railed road goes on narrower, its end is closed beside the next one. */
+  private shoulders({ piece, ground, length, spot }: Laid, next?: Laid): Part[] {
+    const step = next?.runs.length ? (ground.width - next.ground.width) / 2 : 0;
+    if (piece.kind !== 'road' || ground.left !== 'rail' || step < 0.5) return [];
+    const end = spot(length);
+    const long = step + KERB / 2;
+    return [1, -1].map((side) =>
+      part('Lan', this.roads.barrier(long))
+        .at(...from(end, side * (ground.width / 2 - long), 0, -KERB / 2))
+        .turn(0, end.euler[1] - side * 90, 0)
+        .solid([{ kind: 'box', size: [KERB, 1.9, long], center: [0, 0.75, long / 2] }], { friction: 0 }),
+    );
   }
 
   /** One long box on each side, so that a ball sliding along meets no seams. */
@@ -265,7 +279,7 @@ export class Builder {
     const ahead = 5;
     const angle = Math.atan((inner - OPENING / 2) / ahead);
     const length = ahead / Math.cos(angle);
-    const rail = this.roads.lone(length);
+    const rail = this.roads.barrier(length);
     return [1, -1].map((side) =>
       part('Lan', rail)
         .at(...from(end, -side * (inner + 0.12), 0, -GATE_TO_END - ahead))

@@ -199,7 +199,8 @@ const FLIGHT = [
 export const leap = (height = 3, tint = 1): Piece[] => [
   at(7, road(16, { width: 3.8, edge: 'rail' }, coins(2, 11, 4), trampoline(14.2))),
   gap(1.4, height, 0, ...FLIGHT.map(([ahead, up]): Thing => ({ kind: 'coin', at: ahead - 1.8, height: up }))),
-  road(24, { width: 6, edge: 'rail', tint }, arrows(16)),
+  road(16, { width: 8, edge: 'rail', tint }, arrows(12)),
+  road(8, { edge: 'rail', tint }),
 ];
 
 /** Six skittles, their tip towards the player. */

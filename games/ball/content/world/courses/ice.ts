@@ -146,7 +146,7 @@ export const thinIce: Course = {
     bend(-45, { tint: 1 }),
     at(13, hill(24, -5, { edge: 'rail', tint: 3 }, coins(4, 20, 5))),
     at(14, road(8, { edge: 'rail', tint: 3 }, arrows(3))),
-    at(14, gap(4, -2.6)),
+    at(14, gap(3, -2.6)),
     at(10, road(32, { width: 5.6, edge: 'rail', tint: 0 }, coins(5, 25, 6))),
     road(16, { tint: 0 }, checkpoint(8)),
     at(8, drift(7, { reach: 1.4, seconds: 5.4, width: 4.4 })),

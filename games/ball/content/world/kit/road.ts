@@ -61,9 +61,9 @@ export class RoadShapes {
     return [...stones, ...(edge === 'rail' ? [this.rail(length)] : [])].map((shape) => shape.at(x, 0, 0));
   }
 
-  /** A rail by itself. */
-  lone(length: number): Shape {
-    return this.shapes.once(`rail ${length.toFixed(2)}`, () => this.rail(length));
+  /** Kerb and rail without a road; along +z. */
+  barrier(length: number): Shape {
+    return this.shapes.once(`barrier ${length.toFixed(2)}`, () => join(this.edge('rail', length, 0)));
   }
 
   /** A round hand rail on posts. */
