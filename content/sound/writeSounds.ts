@@ -39,7 +39,12 @@ export async function writeSounds(out: Output, folder: string, sounds: SoundFold
     facts[name] = { seconds: channels[0].length / SAMPLE_RATE, onset: onset(channels[0]) };
     if (loop) facts[name].loopStart = LOOP_MARGIN;
     const padded = channels.map(loop ? withMargins : withTail);
-    await out.write(`${folder}/${name}.${format}`, await encode(padded, format, music ? 'music' : 'effect'));
+    // Older iPhones know no Ogg; they get the mp3 beside it.
+    for (const ending of format === 'ogg' ? (['ogg', 'mp3'] as const) : [format])
+      await out.write(
+        `${folder}/${name}.${ending}`,
+        await encode(padded, ending, music ? 'music' : 'effect'),
+      );
   };
 
   const background: Mono[] = [];

@@ -1,6 +1,8 @@
 /** How a kind of file becomes something to use. */
 export interface FileKind<T = unknown> {
   open(response: Response, path: string): Promise<T>;
+  /** The file to fetch in place of this one, where the browser can't read it. */
+  insteadOf?(path: string): string;
   /** Gives back what the garbage collector cannot see: textures, mostly. */
   free?(value: T): void;
 }

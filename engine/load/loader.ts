@@ -122,7 +122,7 @@ class Loader {
   ): Promise<unknown> {
     for (let tried = 1, pause = FIRST_PAUSE; ; tried++, pause = Math.min(pause * 2, LONGEST_PAUSE)) {
       try {
-        return await kind.open(watched(await this.read(path), onProgress), path);
+        return await kind.open(watched(await this.read(kind.insteadOf?.(path) ?? path), onProgress), path);
       } catch (error) {
         // Once per path, though a file that is waited for may fail many times.
         if (tried === 1) console.error(`${path} could not be loaded: ${(error as Error).message}`);

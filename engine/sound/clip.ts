@@ -21,6 +21,8 @@ export interface Clip {
 }
 
 addFileKind<Clip>('sound', ['ogg', 'mp3', 'wav'], {
+  // Older iPhones know no Ogg: the workshop lays an mp3 beside each.
+  insteadOf: (path) => (playsOgg() ? path : path.replace(/\.ogg$/, '.mp3')),
   async open(response, path) {
     const { context } = speaker;
     if (!context) throw new Error('this browser has no sound');
@@ -35,6 +37,9 @@ addFileKind<Clip>('sound', ['ogg', 'mp3', 'wav'], {
     return { buffer, start: Math.max(0, beginning(buffer) - onset), loopStart: 0, loopEnd: buffer.duration };
   },
 });
+
+const playsOgg = (): boolean =>
+  document.createElement('audio').canPlayType('audio/ogg; codecs="vorbis"') !== '';
 
 /** The first sample above a quarter of the peak: the workshop measured `onset` the same way. */
 function beginning(buffer: AudioBuffer): number {
