@@ -9,6 +9,8 @@ export default defineConfig({
     alias: [
       { find: /^\.\/rapier_wasm3d$/, replacement: '@dimforge/rapier3d/rapier_wasm3d_bg.js' },
       { find: /^@dimforge\/rapier3d$/, replacement: '@dimforge/rapier3d/rapier.js' },
+      // pixi would carry touches and helpers for screen readers of its own; `engine/stage/gpu` takes the filters only.
+      { find: /^\.\/(browser|webworker)All\.mjs$/, replacement: 'pixi.js/filters' },
     ],
   },
   test: {
