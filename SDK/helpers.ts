@@ -11,6 +11,10 @@ export const TimerOp = {
     return [now.getFullYear(), now.getMonth() + 1, now.getDate()].join('/');
   },
 
+  TimeLog(): void {
+    console.log('log时间:', new Date().getSeconds(), 'S');
+  },
+
   /** When the local day began. */
   getDayZeroTime(): number {
     return new Date().setHours(0, 0, 0, 0);

@@ -11,7 +11,7 @@ export type SdkGame = 'ball' | 'manicure' | 'action';
 
 export const variant: Variant = { keepsBridge: false, vibratesItself: false, rechecksReturnButton: false };
 
-/** `registerSdkScripts` calls it, so a game says once which game it is. */
+/** `registerSdk` calls it, so a game says once which game it is. */
 export function chooseVariant(game: SdkGame): void {
   variant.keepsBridge = game === 'action';
   variant.vibratesItself = game === 'manicure';

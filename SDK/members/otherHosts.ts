@@ -1,3 +1,4 @@
+import { SdkCache } from '../core/SdkCache';
 import { facade } from '../facade';
 
 /**
@@ -73,7 +74,6 @@ const SHOW_NOTHING = [
   'hideRecomSide',
   'hideRecomIcon',
   'setMoreGameIcons',
-  'setSideCache',
   // Entries of mini-game hosts
   'showForum',
   'closeForum',
@@ -146,6 +146,11 @@ export const otherHostMembers = {
   /** Looks for the native ads' button. */
   setAdBtnImgCustom(pictures: unknown[] = []): void {
     facade.AdBtnImgCustom = pictures;
+  },
+
+  /** Where the player left the side bar of other games. */
+  setSideCache(y: number, isRight: boolean): void {
+    SdkCache.setItem(SdkCache.MG_SIDE_CACHE, [y + (facade.sdkRoot?.height ?? 0) / 2, isRight]);
   },
 
   /** Start-up scenes that one host wants to hear of. */

@@ -11,7 +11,6 @@ declare global {
 
 const page = globalThis as unknown as Record<string, unknown>;
 const WITHOUT_ID: PlatformName[] = ['ios', 'web'];
-const WITHOUT_VERSION: PlatformName[] = ['web', 'websub', 'android'];
 
 export const pageConfig = {
   /** The game's id at the back end on this host. */
@@ -20,7 +19,7 @@ export const pageConfig = {
   },
 
   gameVersion(host: PlatformName): number | undefined {
-    return WITHOUT_VERSION.includes(host) ? undefined : (page[`${host}GameVersion`] as number | undefined);
+    return page[`${host}GameVersion`] as number | undefined;
   },
 
   share(record: HostAdConfig): void {

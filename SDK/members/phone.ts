@@ -81,9 +81,13 @@ export const phoneMembers = {
 
   // Add to desktop
 
+  /** Puts the offer into its holder, which disappears where there is nothing to offer. */
   async fastAddShortcutBtn(holder: Node): Promise<void> {
-    if (facade.isPlatform(SHORTCUT_HOSTS)) await facade.addInstallShortcut(holder);
-    if (!holder.numChildren) holder.visible = false;
+    if (facade.isPlatform(SHORTCUT_HOSTS)) {
+      await facade.addInstallShortcut(holder);
+      if (holder.numChildren) return;
+    }
+    holder.visible = false;
   },
 
   async addInstallShortcut(place?: Node | { node?: Node }): Promise<boolean> {

@@ -126,7 +126,9 @@ function setUpHost(sdk: PlatformBase): void {
   facade._qGameId = pageConfig.gameId(name) ?? globalThis.oppoGetOnlineDataId ?? '';
   sdk.ptVersion = pageConfig.gameVersion(name) ?? sdk.ptVersion;
 
-  const record = globalThis.quvoAd?.[name];
+  // Absent when no configuration script has run.
+  globalThis.quvoAd ??= {};
+  const record = globalThis.quvoAd[name];
   if (record?.protocoltype) facade.protocoltype = Number(record.protocoltype);
   if (record?.ageAppropriate) facade.ageAppropriate = record.ageAppropriate;
   if (record) pageConfig.share(record);

@@ -1,10 +1,16 @@
 import { stage, storage } from '#engine';
 import { VideoAdState } from '../constants';
+import { SdkCache } from '../core/SdkCache';
 import { facade } from '../facade';
 import type { OnlineData } from '../online/OnlineData';
+import { variant } from '../variant';
 import * as backEnd from './backEnd';
 import { copyToClipboard } from './clipboard';
 import type { HostAdConfig } from './HostAdConfig';
+
+/** Lengths of the two vibrations. */
+export const SHORT_MS = 30;
+export const LONG_MS = 100;
 
 export interface HostSystemInfo {
   brand?: string;
@@ -176,9 +182,11 @@ export class PlatformBase {
   }
   vibrateShort(): void {
     console.log('短震动');
+    if (variant.vibratesItself) navigator.vibrate?.(SHORT_MS);
   }
   vibrateLong(): void {
     console.log('长震动');
+    if (variant.vibratesItself) navigator.vibrate?.(LONG_MS);
   }
   setClipboardData(text: unknown): Promise<void> {
     return copyToClipboard(String(text));
@@ -196,7 +204,11 @@ export class PlatformBase {
   }
   setRankingData(_key: string, _score: number, _extend?: unknown): void {}
   saveImageToPhotosAlbum(_options: unknown): void {}
+  /** Everything the page has stored, the games' saves too. */
   clearData(): void {
+    // Also what the SDK holds in memory: its next change would write it back.
+    SdkCache.clear();
+    SdkCache.save();
     storage.clear();
     console.log('清除数据成功');
   }

@@ -1,3 +1,4 @@
+import type { Camera, Point, Vector3 } from '#engine';
 import { facade } from '../facade';
 import type { AudioInfo } from '../members/hall';
 
@@ -29,6 +30,12 @@ export class PlatformT {
   static updateH5Data(music: boolean, sound: boolean, vibrate: boolean): void {
     PlatformT.audioInfo = { music, sound, vibrate };
     facade.updateStatusInfo(JSON.stringify(PlatformT.audioInfo));
+  }
+
+  /** Where a place of a 3D world appears on the stage; one behind the camera comes out mirrored at the corner. */
+  static WorldPosToScreen(camera: Camera, position: Vector3): Point {
+    const { x, y, behind } = camera.toStage(position);
+    return behind ? { x: -x, y: -y } : { x, y };
   }
 
   /** Mini-game hosts load parts of a game on demand; in the app everything is there. */

@@ -8,8 +8,8 @@ import { facade } from '../facade';
 import { SdkReport } from '../reports/SdkReport';
 import { variant } from '../variant';
 import { bridge, callBridge, sendToPhone } from './bridge';
-import { PlatformBase } from './PlatformBase';
-import { loadRemoteScript } from './remoteScript';
+import { LONG_MS, PlatformBase, SHORT_MS } from './PlatformBase';
+import { loadRemoteScriptWithAsync } from './remoteScript';
 
 /** What the phone tells of itself. */
 interface HostHeader {
@@ -39,7 +39,7 @@ export class WebSubPlatform extends PlatformBase {
   override async login(): Promise<void> {
     await Promise.all(
       ['/commJs/bridge.js', '/commJs/hybrid.js'].map((path) =>
-        loadRemoteScript(deployment.bridgeScriptHost + path, deployment.bridgeScriptDigests[path]),
+        loadRemoteScriptWithAsync(deployment.bridgeScriptHost + path, deployment.bridgeScriptDigests[path]),
       ),
     );
   }
@@ -145,11 +145,11 @@ export class WebSubPlatform extends PlatformBase {
   }
 
   override vibrateShort(): void {
-    this.vibrateCustom(30);
+    this.vibrateCustom(SHORT_MS);
   }
 
   override vibrateLong(): void {
-    this.vibrateCustom(100);
+    this.vibrateCustom(LONG_MS);
   }
 
   vibrateCustom(time: number): void {

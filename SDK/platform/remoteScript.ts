@@ -14,7 +14,7 @@ function addScript(url: string, digest: string | undefined): Promise<HTMLScriptE
 }
 
 /** Loads a script in up to `maxRetries` attempts with growing pauses. Settles either way. */
-export async function loadRemoteScript(
+export async function loadRemoteScriptWithAsync(
   url: string,
   digest: string | undefined,
   maxRetries = 3,

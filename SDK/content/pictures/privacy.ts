@@ -14,8 +14,8 @@ import {
   TONES,
 } from '#content/picture';
 
-/** A countdown stands to the right of the refusal, so its text keeps to the left. */
-const refuse = button(228, 88, 'milk') + at(-20, -4, caption(0, 0, 38, '不同意', { fill: TONES.milk.ink }));
+/** A countdown stands to the right of the refusal, so its text keeps a little to the left. */
+const refuse = button(228, 88, 'milk') + at(-8, -4, caption(0, 0, 36, '不同意', { fill: TONES.milk.ink }));
 
 /** A small sheet of paper with a sign: the way to one of the agreements. */
 const agreementButton = (text: string, tone: 'sky' | 'leaf'): Picture =>

@@ -19,24 +19,24 @@ const privacyPanel = group(
   image(
     `${FOLDER}/bg.png`,
     { ...middle(0, 0), name: 'bg' },
-    centered('我们保护您的隐私', 40, { name: 'title', bold: true, x: 0, y: 44, width: 590 }),
+    centered('我们保护您的隐私', 40, { name: 'title', bold: true, x: 0, y: 42, width: 590 }),
     label('欢迎您使用本游戏，我们将严格遵守相关的法律法规和隐私政策以保护您的个人信息。', {
       color: COLORS.text,
       fontSize: 25,
       leading: 10,
       wrap: true,
       x: 50,
-      y: 112,
+      y: 104,
       width: 494,
     }),
-    label('请阅读并同意', { color: COLORS.quietText, fontSize: 24.5, x: 50, y: 236 }),
+    label('请阅读并同意', { color: COLORS.quietText, fontSize: 24.5, x: 50, y: 218 }),
     // A little higher than their text, so that a finger finds them.
     label('《隐私政策》 ', {
       name: 'privacy',
       color: LINK,
       fontSize: 25,
       x: 194,
-      y: 220,
+      y: 202,
       padding: '16,0,16,0',
     }),
     label('、《用户协议》', {
@@ -44,15 +44,15 @@ const privacyPanel = group(
       color: LINK,
       fontSize: 25,
       x: 344,
-      y: 220,
+      y: 202,
       padding: '16,0,16,0',
     }),
     image(
       `${FOLDER}/btn_disagree.png`,
-      { ...middle(-120, 118), name: 'ret' },
-      label('', { name: 'time', color: '#4a3f7a', fontSize: 24, x: 150, y: 33 }),
+      { ...middle(-122, 104), name: 'ret' },
+      label('', { name: 'time', color: '#4a3f7a', fontSize: 24, x: 166, y: 33 }),
     ),
-    image(`${FOLDER}/btn_agree.png`, { ...middle(120, 118), name: 'ok' }),
+    image(`${FOLDER}/btn_agree.png`, { ...middle(122, 104), name: 'ok' }),
   ),
   script('SDK/res/privacy/privacyPanel'),
 );

@@ -1,4 +1,3 @@
-import { storage } from '#engine';
 import { SdkAD } from '../../ads/SdkAD';
 import { SdkConfig } from '../../ads/SdkConfig';
 import { SdkUser } from '../../ads/SdkUser';
@@ -43,11 +42,8 @@ export const mainItems: Record<string, (isOn: boolean) => void> = {
     else SdkUser.resetUser();
     SdkConfig.applySpotConfig();
   },
-  /** Everything the page has stored, the games' saves too. */
   clear() {
-    SdkCache.clear();
-    SdkCache.save();
-    storage.clear();
+    facade.clearData();
     facade.quitGame();
   },
 };

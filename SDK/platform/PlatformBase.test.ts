@@ -1,0 +1,38 @@
+// @vitest-environment happy-dom
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { VideoAdState } from '../constants';
+import { SdkCache } from '../core/SdkCache';
+import { PlatformBase } from './PlatformBase';
+
+beforeEach(() => {
+  vi.useFakeTimers();
+  vi.spyOn(console, 'log').mockImplementation(() => {});
+});
+afterEach(() => {
+  vi.restoreAllMocks();
+  vi.useRealTimers();
+});
+
+test('an outcome goes to the newest request for a video, once', async () => {
+  class SilentHost extends PlatformBase {
+    override showRewardedVideoAd(): void {}
+  }
+  const sdk = new SilentHost();
+  const [older, newer] = [vi.fn(), vi.fn()];
+  sdk.videoResolver(VideoAdState.complete);
+  sdk.showVideo(older);
+  sdk.showVideo(newer);
+  sdk.videoResolver(VideoAdState.uncomplete);
+  sdk.videoResolver(VideoAdState.complete);
+  await vi.advanceTimersByTimeAsync(0);
+  expect([older.mock.calls, newer.mock.calls]).toEqual([[], [[VideoAdState.uncomplete]]]);
+});
+
+test('what was cleared does not come back with the next change', () => {
+  SdkCache.setItem('coins', 5);
+  vi.advanceTimersByTime(20);
+  new PlatformBase().clearData();
+  SdkCache.setItem('level', 1);
+  vi.advanceTimersByTime(20);
+  expect(localStorage.getItem('$sdk$_def')).toBe('{"level":1}');
+});
