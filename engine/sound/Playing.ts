@@ -38,6 +38,7 @@ export class Playing {
     return this.level;
   }
   set volume(volume: number) {
+    if (volume === this.level) return;
     this.level = volume;
     // A few ms of way, or it clicks.
     this.gain.gain.setTargetAtTime(volume, this.context.currentTime, 0.01);

@@ -101,7 +101,8 @@ export class GameGlobals {
   /** Asked for all the time while the ball rolls: starts a sound now and then, and follows with its volume. */
   static PlaySoundRoll(name: string, loops = 1, volume = 1): void {
     if (!isOn('sound')) return;
-    if (GameGlobals.soundchannelRoll) GameGlobals.soundchannelRoll.volume = volume;
+    // In steps nobody hears: a volume that changes all the time costs.
+    if (GameGlobals.soundchannelRoll) GameGlobals.soundchannelRoll.volume = Math.round(volume * 20) / 20;
     if (timer.now - GameGlobals.lastTime < ROLL_EVERY_MS) return;
     GameGlobals.lastTime = timer.now;
     GameGlobals.soundchannelRoll = sound.play(`${SOUNDS}${name}.ogg`, { loops, volume });

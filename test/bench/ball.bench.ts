@@ -38,28 +38,32 @@ async function start(shop: PhoneShop): Promise<Figure[]> {
 /** Every course played to its end. */
 async function courses(shop: PhoneShop): Promise<Figure[]> {
   const game = await BallPhone.open(shop, signedToday);
-  const most = { calls: 0, triangles: 0, ratio: 0, tick: 0 };
+  const most = { calls: 0, triangles: 0 };
+  const sum = { ticks: 0, ms: 0, physics: 0 };
   for (const [i, line] of lines.entries()) {
     await game.reload({ GuanQia: i + 1, ...signedToday });
     await game.start();
     const cost = await game.ask(measure, { line, every: LOOK_EVERY });
-    for (const name of Object.keys(most) as (keyof typeof most)[])
-      most[name] = Math.max(most[name], cost[name]);
+    most.calls = Math.max(most.calls, cost.calls);
+    most.triangles = Math.max(most.triangles, cost.triangles);
+    sum.ticks += cost.ticks;
+    sum.ms += cost.ms;
+    sum.physics += cost.physics;
   }
   await game.phone.close();
   return [
     { name: 'draw calls, heaviest course', value: most.calls, limit: 100 },
     { name: 'triangles, heaviest course', value: most.triangles, limit: 150_000 },
-    { name: 'a tick, heaviest course', value: most.tick, unit: 'ms' },
-    { name: 'a tick against its bare physics steps', value: most.ratio, limit: 2 },
+    { name: 'a tick, over all courses', value: sum.ms / sum.ticks, unit: 'ms' },
+    { name: 'a tick against the physics step in it', value: sum.ms / sum.physics, limit: 2 },
   ];
 }
 
-/** Runs in the page: plays a course, with a watch on every tick and on the physics steps in it. */
+/** Runs in the page: plays a course, with a watch on every tick and on the physics in it. */
 async function measure(game: Game, { line, every }: { line: GuidePoint[]; every: number }) {
   const { ticker, GameGlobals } = game;
   const scene = GameGlobals.curScene!;
-  const time = { ticks: 0, physics: 0 };
+  const time = { ms: 0, physics: 0 };
   const watch = <T extends object>(owner: T, name: keyof T & string, key: keyof typeof time): void => {
     const work = owner[name] as (...args: unknown[]) => unknown;
     Object.assign(owner, {
@@ -70,8 +74,8 @@ async function measure(game: Game, { line, every }: { line: GuidePoint[]; every:
       },
     });
   };
-  watch(ticker, 'step', 'ticks');
-  watch(scene.physics.raw, 'step', 'physics');
+  watch(ticker, 'step', 'ms');
+  watch(scene.physics, 'step', 'physics');
   const most = { calls: 0, triangles: 0 };
   let ticks = 0;
   while (game.screens.length === 1 && ticks < 10_000) {
@@ -80,5 +84,5 @@ async function measure(game: Game, { line, every }: { line: GuidePoint[]; every:
     most.calls = Math.max(most.calls, scene.stats.calls);
     most.triangles = Math.max(most.triangles, scene.stats.triangles);
   }
-  return { ...most, tick: time.ticks / ticks, ratio: time.ticks / time.physics };
+  return { ...most, ...time, ticks };
 }

@@ -4,12 +4,23 @@ import { GameGlobals } from '../GameGlobals';
 /** Longer than any of them plays. */
 const LIFE_MS = 4000;
 
-/** Plays a copy of an effect from the model library at a place in the scene. */
+/** Those that have played out, by name, ready for the next time. They belong to their scene and end with it. */
+let idle: { scene: object | null; effects: Map<string, Node3[]> } = { scene: null, effects: new Map() };
+
+/** Plays an effect from the model library at a place in the scene. */
 export function showEffect(name: string, place: Vector3): void {
-  const effect: Node3 | undefined = GameGlobals.models?.node(name)?.clone(GameGlobals.curScene?.root);
+  const scene = GameGlobals.curScene;
+  if (idle.scene !== scene) idle = { scene, effects: new Map() };
+  const effect = idle.effects.get(name)?.pop() ?? GameGlobals.models?.node(name)?.clone(scene?.root);
   if (!effect) return;
   effect.worldPosition = place;
-  timer.once(LIFE_MS, effect, effect.destroy);
+  effect.active = true;
+  timer.once(LIFE_MS, effect, putAway, name, effect);
+}
+
+function putAway(name: string, effect: Node3): void {
+  effect.active = false;
+  idle.effects.set(name, [...(idle.effects.get(name) ?? []), effect]);
 }
 
 export function showHit(place: Vector3): void {

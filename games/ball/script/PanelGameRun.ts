@@ -1,4 +1,4 @@
-import { type BitmapLabel, type Image, Node, Screen, stage, timer } from '#engine';
+import { type BitmapLabel, type Image, Node, Screen, stage, type Timeline, timer } from '#engine';
 import { type AudioInfo, PlatformT } from '#sdk/platform/PlatformT';
 import { GameGlobals } from '../GameGlobals';
 import { GameUserData } from '../GameUserData';
@@ -35,6 +35,10 @@ export class PanelGameRun extends Screen {
   declare setBtn: Node;
   declare jumpBtn: Node;
   declare loadPanel: Node;
+  /** Shows beginners how to steer. */
+  declare ani2: Timeline;
+  /** Keeps the loading cover alive. */
+  declare ani3: Timeline;
 
   /** A scene is on its way: touches do nothing. */
   private loadGame = true;
@@ -48,6 +52,7 @@ export class PanelGameRun extends Screen {
     UIManager.gameUI?.destroy();
     UIManager.gameUI = this;
     this.lives = new LivesColumn(this.blood);
+    this.ani2.stop();
     this.Init();
     this.jidutiaoChuLi(0);
     this.loadLevel(GameUserData.GetUserData('GuanQia'));
@@ -82,6 +87,7 @@ export class PanelGameRun extends Screen {
   loadLevel(level: number): void {
     this.loadGame = true;
     this.loadPanel.visible = true;
+    this.ani3.play(true);
     void GameGlobals.loadScene(level);
   }
 
@@ -89,6 +95,7 @@ export class PanelGameRun extends Screen {
   loadOver(): void {
     this.loadGame = false;
     this.loadPanel.visible = false;
+    this.ani3.stop();
     quvoSdk.showBanner();
     void PlatformT.geth5Data((hall) => this.takeHallSettings(hall));
     timer.once(BIND_MS, this, this.bindControls);
@@ -211,6 +218,8 @@ export class PanelGameRun extends Screen {
 
   showGameGuideUI(visible: boolean): void {
     this.gameGuide.visible = visible;
+    if (visible) this.ani2.play(true);
+    else this.ani2.stop();
   }
 
   UIshuaxin(): void {
@@ -220,7 +229,8 @@ export class PanelGameRun extends Screen {
   }
 
   jidutiaoChuLi(fraction: number): void {
-    this.jinduNum.width = fraction === 0 ? 1 : PROGRESS_WIDTH * fraction;
+    // By half units: it is told every tick, and laying it out anew costs more than anybody sees.
+    this.jinduNum.width = fraction === 0 ? 1 : Math.round(PROGRESS_WIDTH * fraction * 2) / 2;
   }
 
   refreshGoldUI(): void {

@@ -1,4 +1,5 @@
 import { type Node, timer, tween } from '#engine';
+import { GameGlobals } from '../GameGlobals';
 
 const TOP = -60;
 const BOTTOM = 90;
@@ -33,6 +34,7 @@ export class SwipeHint {
   }
 
   private updateSegments(): void {
+    if (GameGlobals.isingame) return; // out of sight
     this.tail.y = this.hand.y + 4;
     this.tail.height = this.tailData.y - this.hand.y;
   }
