@@ -9,8 +9,8 @@ import { Script } from '../script/Script';
 import { stage } from '../stage/stage';
 import { ticker } from '../time/ticker';
 import type { Collider } from './Collider';
+import type { Contact } from './Contacts';
 import { startPhysics } from './startPhysics';
-import type { Contact } from './Touches';
 
 let world: World;
 

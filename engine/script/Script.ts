@@ -1,7 +1,7 @@
 import { guarded } from '../events/report';
 import type { Node } from '../node/Node';
 import type { Collider } from '../physics/Collider';
-import type { Contact } from '../physics/Touches';
+import type { Contact } from '../physics/Contacts';
 import { runner } from './runner';
 import type { ScriptHost } from './ScriptHost';
 

@@ -74,7 +74,7 @@ const COLLISION = { enter: 'onCollisionEnter', stay: 'onCollisionStay', exit: 'o
 type Phase = keyof typeof TRIGGER;
 
 /** Who touches whom. Noted during the steps, told to the scripts afterwards, when they may destroy and move anything. */
-export class Touches {
+export class Contacts {
   private readonly pairs = new Map<string, Pair>();
 
   note(handleA: number, a: Solid, handleB: number, b: Solid, started: boolean): void {
