@@ -40,7 +40,7 @@ export class SdkNativeUtils {
   static callStaticMethod(className: string, methodName: string, ...args: unknown[]): unknown {
     const runtime = SdkNativeUtils.platformClass;
     if (!runtime) {
-      SdkNativeUtils.JSLog('not in the native runtime:', methodName);
+      SdkNativeUtils.JSLog('非代理环境:PlatformClass is not exist---------methodName:', methodName);
       return undefined;
     }
     SdkNativeUtils.JSLog('callStaticMethod:', className, methodName, ...args);

@@ -1,8 +1,10 @@
 // @vitest-environment happy-dom
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { ticker } from '#engine';
+import { SdkAD } from '../ads/SdkAD';
 import { SdkConfig } from '../ads/SdkConfig';
 import { SdkUser } from '../ads/SdkUser';
+import { VideoAdState } from '../constants';
 import { WebSubPlatform } from '../platform/WebSubPlatform';
 import { SdkManager } from '../SdkManager';
 import { resetChanceVideo } from './ads';
@@ -78,4 +80,25 @@ test('a chance video plays once per pause, and the next page may start with one 
   resetChanceVideo();
   begin();
   expect(asked).toHaveLength(3);
+});
+
+test('automatic videos come one pause after the last one ended, and stop when the schedule says so', async () => {
+  const schedule = { autoShowTime: 30 };
+  Object.assign(SdkManager, { strengthenMode: 2, autoSpots: ['v'], opSpotNew: schedule });
+  SdkAD.startAutoSpotTimer();
+  wait(31);
+  expect(asked).toEqual(['showReward']);
+  wait(40);
+  expect(asked, 'the first one still runs').toHaveLength(1);
+  SdkManager.sdk?.videoResolver(VideoAdState.uncomplete);
+  await vi.advanceTimersByTimeAsync(0);
+  wait(29);
+  expect(asked).toHaveLength(1);
+  wait(2);
+  expect(asked).toHaveLength(2);
+  SdkManager.sdk?.videoResolver(VideoAdState.complete);
+  await vi.advanceTimersByTimeAsync(0);
+  schedule.autoShowTime = -1;
+  wait(100);
+  expect(asked).toHaveLength(2);
 });
