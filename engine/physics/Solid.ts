@@ -209,8 +209,9 @@ export class Solid {
   }
 
   private remember(): void {
-    this.lastPosition.copy(this.node.position);
-    this.lastQuaternion.copy(this.node.quaternion);
+    const { position, quaternion } = this.node.object;
+    this.lastPosition.copy(position);
+    this.lastQuaternion.copy(quaternion);
   }
 
   private attach(): void {

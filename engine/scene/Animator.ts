@@ -36,6 +36,7 @@ export class Animator extends Emitter<{ end: [name: string] }> implements Compon
     super();
     this.speed = data.speed ?? 1;
     this.mixer = new AnimationMixer(node.object);
+    for (const one of node.all()) one.loosen(); // it moves them behind their backs
     this.mixer.addEventListener('finished', ({ action }) => {
       // A clip that ends while fading out is not news any more.
       if (this.now?.action !== action) return;

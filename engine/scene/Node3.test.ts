@@ -1,5 +1,6 @@
 import { Quaternion, Vector3 } from 'three';
 import { expect, it } from 'vitest';
+import { appear } from '../script/ScriptHost';
 import { Node3 } from './Node3';
 
 const near = (a: Vector3, x: number, y: number, z: number) =>
@@ -63,4 +64,20 @@ it('clones with everything below, and apart from it', () => {
   expect([twinDoor.euler.y, twinDoor.active, twinDoor.collider?.trigger]).toEqual([400, false, true]);
   twinDoor.collider!.setBox([1, 2, 3]);
   expect(door.collider!.shapes[0]!.kind).toBe('sphere');
+});
+
+it('notices moves by whoever was once given a place, however long all stood still', () => {
+  const road = new Node3();
+  const sign = road.add(new Node3()).add(new Node3());
+  const seen = () => new Vector3().setFromMatrixPosition(sign.object.matrixWorld);
+  const place = sign.position;
+  appear(road);
+  for (let ticks = 0; ticks < 3; ticks++) road.settle();
+  place.x = 5;
+  road.settle();
+  near(seen(), 5, 0, 0);
+
+  road.position.y = 2;
+  road.settle();
+  near(seen(), 5, 2, 0);
 });

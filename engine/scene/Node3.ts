@@ -141,7 +141,7 @@ export class Node3 extends Place {
   private copyTree(twins: Map<Node3, Node3>): Node3 {
     const twin = new Node3(this.name, this.object.clone(false));
     for (const piece of this.pieces) twin.object.add(piece.clone(false));
-    twin.euler.copy(this.euler);
+    twin.angles.copy(this.angles);
     twin.switchedOn = this.switchedOn;
     twin.drawnOn = this.drawnOn;
     twins.set(this, twin);
@@ -303,6 +303,7 @@ export class Node3 extends Place {
    * still, so looking for what moved is far quicker than doing all anew.
    */
   settle(parentMoved = false): void {
+    if (!parentMoved && !this.restless) return;
     const moved = this.settlePlace(parentMoved);
     if (moved) {
       this.solid?.physics.stir(this.solid);
@@ -311,6 +312,10 @@ export class Node3 extends Place {
         if (mesh instanceof SkinnedMesh) mesh.bindMatrixInverse.copy(mesh.matrixWorld).invert();
       }
     }
-    for (const child of this.children) if (child.live) child.settle(moved);
+    for (const child of this.children) {
+      if (!child.live) continue;
+      child.settle(moved);
+      if (child.restless) this.restless = true;
+    }
   }
 }

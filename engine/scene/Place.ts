@@ -13,9 +13,12 @@ const angles = new Euler(0, 0, 0, 'YXZ');
 /** Where a 3D node is, seen from its parent and in the world. */
 export abstract class Place extends ScriptHost {
   abstract override readonly parent: Place | null;
-  /** Own turn in degrees (yaw y, then pitch x, then roll z), kept as written. */
-  readonly euler: Angles;
+  protected readonly angles: Angles;
   /** As it was when its place in the world was last worked out. */
+  /** Its position, turn or size was handed out: whoever has it may change it at any time, and nobody would hear of it. */
+  private loose = false;
+  /** @internal It or something below it may have moved since the last tick. */
+  restless = true;
   private readonly settled = { position: new Vector3(), quaternion: new Quaternion(), scale: new Vector3() };
 
   constructor(
@@ -26,18 +29,26 @@ export abstract class Place extends ScriptHost {
     super();
     this.name = name;
     if (object.rotation.order !== 'YXZ') object.rotation.reorder('YXZ');
-    this.euler = new Angles(object.rotation);
+    this.angles = new Angles(object.rotation);
   }
 
   /** Relative to the parent, as are `euler`, `quaternion` and `scale`. */
   get position(): Vector3 {
+    this.loosen();
     return this.object.position;
   }
   get quaternion(): Quaternion {
+    this.loosen();
     return this.object.quaternion;
   }
   get scale(): Vector3 {
+    this.loosen();
     return this.object.scale;
+  }
+  /** Own turn in degrees (yaw y, then pitch x, then roll z), kept as written. */
+  get euler(): Angles {
+    this.loosen();
+    return this.angles;
   }
 
   /** A copy: to move the node, set it whole. */
@@ -109,10 +120,23 @@ export abstract class Place extends ScriptHost {
   /** Its parents may have moved while it did not take part. */
   protected unsettle(): void {
     this.settled.scale.set(Number.NaN, 0, 0);
+    this.stirUp();
+  }
+
+  /** @internal From now on it is looked at in every tick. Most of a scene never is. */
+  loosen(): void {
+    if (this.loose) return;
+    this.loose = true;
+    this.stirUp();
+  }
+
+  private stirUp(): void {
+    for (let place: Place | null = this; place; place = place.parent) place.restless = true;
   }
 
   /** Works out its place in the world if anything moved; tells whether. */
   protected settlePlace(parentMoved: boolean): boolean {
+    this.restless = this.loose;
     const { object, settled } = this;
     const { position, quaternion, scale } = object;
     const moved =
