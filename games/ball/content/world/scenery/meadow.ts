@@ -27,8 +27,13 @@ function world(routes: Route[]): Part[] {
     balloon('#ffe27a', '#59b7e8'),
     balloon('#ffd0e0', '#a57bf2'),
   ].map((shape) => backdrop('Balloon', shape));
+  const mill = windmill();
   return [
-    put(windmill(), vista(first, 3, 46, -7)),
+    // The first thing that a new player sees.
+    put(mill, vista(first, 0, 40, -6.5, -3)),
+    put(balloons[0].copy().scale(1.7), vista(first, 0, 22, 3.5, 5.5)),
+    put(balloons[2].copy().scale(1.5), vista(first, 0, 50, 6, -10)),
+    put(mill.copy(), vista(first, 3, 46, -7)),
     put(appleTree(), vista(second, 2, 44, -6)),
     put(castle(), beyond(third, 40, -5)),
     ...scatter(routes, islands, {
