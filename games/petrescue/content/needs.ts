@@ -6,7 +6,8 @@ const numbered = (count: number, name: (i: number) => string, need: Need): Recor
 const needs: Needs = {
   'res/scene/planks.ls': {
     Camera: { has: ['camera'] },
-    'Scene/Platform/Root/PlankPos/Plank': {},
+    'Scene/Platform/Root/PlankPos/Plank/Foot': {},
+    'Scene/Platform/Root/PlankPos/Plank/Tip': {},
     'Scene/Platform/Root/PlayerPos': {},
     'Scene/Platform/Root/Fx': {},
     'Scene/Platform/BoxPos/Box': { clips: ['box_InGameIdle01', 'box_InGameIdle02'] },

@@ -16,6 +16,7 @@ import type { QSceneMgr } from './QSceneMgr';
 const MAX_PLATFORMS = 5;
 /** Beside the player. */
 const PET_DISTANCE = 0.8;
+const LOWER_MS = 100;
 
 /** Everything that stands in the 3D world. It decides nothing; the rules (`QGamePlay`) move it about. */
 export class PlankWorld {
@@ -101,12 +102,13 @@ export class PlankWorld {
     this.ruler?.stop();
   }
 
-  /** A flash where the plank came down. */
-  celebrate(place: Vector3): void {
+  /** The plank has come down on a platform, which feels it. */
+  celebrate(platform: QPlatform): void {
     const { fxBingo } = this.scene;
     fxBingo.active = false;
-    fxBingo.position.copy(place);
+    fxBingo.position.copy(platform.place);
     fxBingo.active = true;
+    platform.sway();
   }
 
   // Pets
@@ -165,15 +167,13 @@ export class PlankWorld {
 
   /** Lowers the camera, so that the player stands higher in the picture. */
   risePlatform(units: number): void {
-    this.resetCamera();
-    const from = this.scene.camera.position.clone();
-    const to = from.clone().setY(from.y - units);
-    QTweenPosition.DoTween(this.scene.camera, { from, to, seconds: 0.1 });
+    this.cameraCtrl.reset();
+    this.cameraCtrl.lower(units, LOWER_MS);
   }
 
-  resetCamera(): void {
-    this.scene.camera.getScript(QTweenPosition)?.stop();
-    this.cameraCtrl.reset();
+  /** Gently: a run is about to start in this picture. */
+  resetPlatform(): void {
+    this.cameraCtrl.lower(0, 3 * LOWER_MS);
   }
 
   // Between runs
@@ -190,6 +190,6 @@ export class PlankWorld {
     this.player.reset();
     this.queue.dismiss();
     this.hidePets();
-    this.resetCamera();
+    this.cameraCtrl.reset();
   }
 }

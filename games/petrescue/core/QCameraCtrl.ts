@@ -1,4 +1,4 @@
-import { type Node3, Script, stage, timer, Vector3 } from '#engine';
+import { type Node3, Script, stage, stopTweens, timer, tween, Vector3 } from '#engine';
 import { QGameConfig } from '../data/QGameConfig';
 import { QGameConst } from '../data/QGameConst';
 
@@ -14,6 +14,7 @@ export class QCameraCtrl extends Script<Node3> {
   private initialDeltaZ = 0;
   private targetPos: Vector3 | null = null;
   private newOrthSize = 0;
+  private down = 0;
 
   override onAwake(): void {
     this.initPos.copy(this.owner.position);
@@ -38,10 +39,25 @@ export class QCameraCtrl extends Script<Node3> {
     this.newOrthSize = gap * 2 + QGameConfig.CameraSizeOffset;
   }
 
+  /** So far below its rest: the player stands higher in the picture. */
+  get lowered(): number {
+    return this.down;
+  }
+  set lowered(units: number) {
+    this.down = units;
+    this.owner.position.y = this.initPos.y - units;
+  }
+
+  lower(units: number, ms: number): void {
+    stopTweens(this);
+    tween<QCameraCtrl>(this, { lowered: units }, ms);
+  }
+
+  /** Back over the first platform, as low as it is. */
   reset(): void {
     this.targetPos = null;
     this.newOrthSize = 0;
-    this.owner.position.copy(this.initPos);
+    this.owner.position.copy(this.initPos).setY(this.initPos.y - this.down);
     this.showSize(this.initOrthSize);
   }
 

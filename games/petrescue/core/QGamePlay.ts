@@ -244,7 +244,7 @@ export class QGamePlay implements Run {
     const { world } = this;
     QEventMgr.instance.sendEvent(QEventType.IN_GAME_HELP_HIDE);
     if (this.moveResult === 0) {
-      world.celebrate(world.next!.place);
+      world.celebrate(world.next!);
       this.tally.tell(world.toStage(world.current.place));
     }
     if (this.moveResult >= 0) {
@@ -428,6 +428,6 @@ export class QGamePlay implements Run {
   }
 
   resetPlatform(): void {
-    this.world.resetCamera();
+    this.world.resetPlatform();
   }
 }

@@ -27,17 +27,22 @@ export class QPlank {
   private inStretching = false;
   private maxLen = 0;
   private colorCount = 0;
+  /** The bands around its ends stay as they are while the boards grow. */
+  private readonly ends: Node3[];
 
   constructor(
     readonly sprite3D: Node3,
     private readonly run: Run,
-  ) {}
+  ) {
+    this.ends = [sprite3D.child('Foot')!, sprite3D.child('Tip')!];
+  }
 
   get length(): number {
     return this.sprite3D.scale.x;
   }
   set length(length: number) {
     this.sprite3D.scale.set(length, 1, 1);
+    for (const end of this.ends) end.scale.x = 1 / Math.max(length, 0.01);
     this.sprite3D.active = length > 0;
   }
 

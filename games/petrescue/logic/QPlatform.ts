@@ -4,6 +4,8 @@ import { QTweenPosition } from '../util/QTween';
 import { QPlank, type Run } from './QPlank';
 
 const RISE = 2;
+/** How far a plank presses it down. */
+const SWAY = 0.14;
 
 /** One pillar: its anchors, its size and colour, and the plank that grows from it. */
 export class QPlatform {
@@ -86,11 +88,20 @@ export class QPlatform {
 
   /** Springs up out of the haze. */
   jumpUp(): void {
-    const to = this.place;
-    const from = to.clone().setY(to.y - RISE);
-    this.sprite3D.position.copy(from);
     this.setActive(true);
-    QTweenPosition.DoTween(this.sprite3D, { from, to, seconds: 1, ease: Ease.elasticOut });
+    this.springUp(RISE, 1);
+  }
+
+  /** Gives way under a plank, and comes back before anybody has got there. */
+  sway(): void {
+    this.springUp(SWAY, 0.5);
+  }
+
+  private springUp(from: number, seconds: number): void {
+    const to = this.place;
+    const below = to.clone().setY(to.y - from);
+    this.sprite3D.position.copy(below);
+    QTweenPosition.DoTween(this.sprite3D, { from: below, to, seconds, ease: Ease.elasticOut });
   }
 
   setActive(on: boolean): void {

@@ -5,6 +5,7 @@ import { QGamePlay } from '../core/QGamePlay';
 import { QUIMgr, UI } from '../core/QUIMgr';
 import { QGameConfig } from '../data/QGameConfig';
 import { QGameConst } from '../data/QGameConst';
+import { showCard } from './showCard';
 
 class PetViewUI extends View {
   declare btnBack: Button;
@@ -56,6 +57,7 @@ export class PetView extends QBaseUI<PetViewUI> {
     this.view.lblName.text = QGameConst.PetName[QGameConfig.getPetResIndex(index)]!;
     this.view.imgNotAcquire.visible = !this.isRescued(index);
     QGamePlay.instance.showUIPet(index);
+    showCard(this.view.ListPet, index);
   }
 
   private onClickBtnBack(): void {

@@ -5,6 +5,7 @@ import { QGamePlay } from '../core/QGamePlay';
 import { QUIMgr, UI } from '../core/QUIMgr';
 import { QGameConfig } from '../data/QGameConfig';
 import { QGameConst } from '../data/QGameConst';
+import { showCard } from './showCard';
 
 class RoleViewUI extends View {
   declare btnBack: Button;
@@ -34,6 +35,7 @@ export class RoleView extends QBaseUI<RoleViewUI> {
     ListRole.on('pick', this.choose, this);
     ListRole.data = Array.from({ length: count }, (_, index) => index);
     ListRole.selectedIndex = data.curUsePlayerIndex;
+    ListRole.scrollTo(Math.max(0, data.curUsePlayerIndex - 1));
     this.showName(data.curUsePlayerIndex);
   }
 
@@ -54,6 +56,7 @@ export class RoleView extends QBaseUI<RoleViewUI> {
   private choose(index: number): void {
     this.showName(index);
     QGamePlay.instance.player.setModel(index);
+    showCard(this.view.ListRole, index);
     if (this.isUnlocked(index)) QGameData.instance.curUsePlayerIndex = index;
   }
 

@@ -69,11 +69,20 @@ export function pillar(
     ...lobes(size, mix(turf, '#3f7fa8', 0.12), roll),
     ...bricks(size, stone, roll),
     ...growth(half, { bush, flower }, roll),
+    ...middleMark(turf),
   ];
   const whole = join(pieces);
   const by = new Surface(whole);
   return thinTo(shade(whole, { by, tint: SHADE, reach: 0.8, rays: 26, drop: true }), triangles);
 }
+
+/** Planks that end here are perfect. Flat enough to walk over. */
+const middleMark = (turf: Paint): Shape[] => [
+  drum(0.2, 0.03, { facets: 20, round: 0.01 })
+    .at(0, -0.004, 0)
+    .paint(mix(turf, '#ffffff', 0.75)),
+  drum(0.11, 0.03, { facets: 14, round: 0.01 }).at(0, 0.004, 0).paint('#ff7f8f'),
+];
 
 /** Turf that hangs over the edge, each tongue as long as it likes. */
 function lobes(size: number, color: Paint, roll: () => number): Shape[] {

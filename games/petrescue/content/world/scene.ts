@@ -8,7 +8,7 @@ import { PEOPLE } from './people';
 import { PERSON_MOVES } from './people/moves';
 import { PETS } from './pets';
 import { PET_MOVES } from './pets/moves';
-import { pillars } from './pillars';
+import { COLORS, pillar, pillars, SIZES } from './pillars';
 import { line, plank, ruler } from './tools';
 
 /** The colours of the 2D backdrop, from the lower to the upper edge of the screen: pillars fade into it. */
@@ -51,9 +51,9 @@ export async function plankWorld(): Promise<Part[]> {
       landing(),
       fixer(),
       part('Player').add(troupe(PEOPLE, (i) => `role${i}`, PERSON_MOVES, PERSON_SIZE, 5200)),
-      part('Npc').add(troupe(PETS, (i) => `pet${i}_1`, PET_MOVES, PET_SIZE, 2500)),
+      part('Npc').add(troupe(PETS, (i) => `pet${i}_1`, PET_MOVES, PET_SIZE, 2350)),
     ),
-    part('UI').add(part('PetPos').at(0, -0.25, 0).turn(0, 135, 0).scale(PET_SCREEN_SIZE)),
+    part('UI').add(part('PetPos').at(0, -0.25, 0).turn(0, 135, 0).scale(PET_SCREEN_SIZE).add(stand())),
   ];
 }
 
@@ -65,6 +65,12 @@ const platform = (): Part =>
     part('BoxPos').at(-0.26, 0, 0.26).turn(0, 135, 0).add(chest()),
     part('CagePos').add(cage()),
   );
+
+/** The pet of the screen of pets stands on a pillar, too. It turns back what its place turns and enlarges. */
+const stand = (): Part =>
+  part('Stand', pillar(SIZES[0], COLORS[0], 30))
+    .turn(0, -135, 0)
+    .scale(1.3 / PET_SCREEN_SIZE);
 
 const troupe = (
   all: (() => Biped)[],

@@ -8,7 +8,8 @@ import {
   part,
   plate,
   ring,
-  type Shape,
+  Shape,
+  thinTo,
 } from '#content/model';
 import { picture, toPng } from '#content/picture';
 
@@ -17,6 +18,21 @@ import { picture, toPng } from '#content/picture';
  * round or short.
  */
 
+/** Holds the boards of a plank together, and shows where it ends. The game keeps it from being stretched. */
+const band = (name: string): Part =>
+  part(
+    name,
+    thinTo(
+      join(
+        box(0.12, 0.125, 0.55, { round: 0.03, steps: 1 }).paint('#a9623f').fade('#7d3f3a', 0, -0.06),
+        [-0.175, 0, 0.175].map((z) =>
+          drum(0.026, 0.02, { facets: 6, round: 0.008 }).at(0, 0.055, z).paint('#ffdf9a'),
+        ),
+      ).at(0, -0.012, 0),
+      90,
+    ),
+  ).shadow(false);
+
 /** Towards -x, lying; its walkable side a finger above the ground. */
 export function plank(): Part {
   const board = (z: number, color: string) =>
@@ -24,7 +40,10 @@ export function plank(): Part {
       .at(-0.5, -0.015, z)
       .paint(color)
       .fade('#b8683f', -0.02, -0.06);
-  return part('Plank', join(board(-0.175, '#eeb066'), board(0, '#e09a52'), board(0.175, '#f5bd7c')));
+  return part('Plank', join(board(-0.175, '#eeb066'), board(0, '#e09a52'), board(0.175, '#f5bd7c'))).add(
+    band('Foot'),
+    band('Tip').at(-1, 0, 0),
+  );
 }
 
 /** Half a metre of it: long, short and middle strokes along one edge. */
@@ -50,15 +69,17 @@ export async function ruler(): Promise<Part> {
     .add(part('Mesh', strip, marks).shadow(false, false));
 }
 
-/** Stands upright beside the plank: so long it should get. The game colours it; its dark edge shows it before a bright sky. */
+/** Stands upright beside the plank: so long it should get. The game colours it; a dark edge shows it before a bright sky. */
 export function line(): Part {
   const rod = (width: number) => box(width, 1, width, { round: 0.02, steps: 1 }).at(0, 0.5, -0.42).glow();
-  const behind = 0.05; // away from the camera
-  const marked = join(rod(0.09), rod(0.14).at(-behind, 0, behind).paint('#8a5a9e'));
+  const marked = join(rod(0.09), insideOut(rod(0.14).paint('#8a5a9e')));
   return part('Line')
     .off()
     .add(part('Mesh', marked, { name: 'line' }).shadow(false, false));
 }
+
+/** Only its far sides are seen: around something smaller that makes an edge, from wherever one looks. */
+const insideOut = ({ vertices, index }: Shape): Shape => new Shape(vertices, index.slice().reverse());
 
 const WOOD = '#c98a52';
 const STEEL = '#c4cde0';

@@ -1,6 +1,6 @@
-import { button, FULL, group, image, label, list, middle, popIn, timeline, track } from '#content/layout';
+import { button, FULL, group, image, label, list, middle, timeline, track } from '#content/layout';
 import type { LayoutNode } from '#engine/layout/schema';
-import { COVER, captioned, page, shout, words } from './parts';
+import { COVER, captioned, page, popUp, shout, words } from './parts';
 
 const CELL = { width: 206, height: 246 };
 
@@ -23,7 +23,7 @@ export const pets = page('PetView', [
   image('uiTwo/tips1.png', { centerX: 0, top: 214, mouseEnabled: false }),
   image(
     'ui/bg_txt.png',
-    { var: 'imgNotAcquire', centerX: 0, centerY: 170, width: 320, height: 70, mouseEnabled: false },
+    { var: 'imgNotAcquire', centerX: 0, centerY: 236, width: 320, height: 70, mouseEnabled: false },
     shout('尚未拥有', 34, { ...middle(0, 0), stroke: 0 }),
   ),
   ...shelf(
@@ -102,7 +102,7 @@ export const result = page(
       ),
     ),
   ],
-  { open: popIn('sum'), shine: timeline('loop', track('light', 'rotation', { 0: 0, 360: 360 })) },
+  { open: popUp('sum'), shine: timeline('loop', track('light', 'rotation', { 0: 0, 360: 360 })) },
 );
 
 const tab = (name: string, skin: string, x: number): LayoutNode =>

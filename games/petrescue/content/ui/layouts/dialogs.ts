@@ -1,6 +1,6 @@
-import { FULL, group, image, middle, popIn, timeline, track } from '#content/layout';
+import { FULL, group, image, middle, timeline, track } from '#content/layout';
 import type { LayoutFile, LayoutNode } from '#engine/layout/schema';
-import { adMark, COVER, captioned, closeButton, dialog, page, shout, words } from './parts';
+import { adMark, COVER, captioned, closeButton, dialog, page, popUp, shout, words } from './parts';
 
 /** A cage stands open, if the player wants. */
 export const getPet = dialog('GetPetTipsView', { name: 'imgInvitePopup', width: 600, height: 800 }, [
@@ -77,7 +77,7 @@ const notice = (controller: string, title: string, titleSize: number, inside: La
       ),
     ],
     {
-      open: popIn('imgPopup'),
+      open: popUp('imgPopup'),
       shine: timeline('loop', track('imgRadiance', 'rotation', { 0: 0, 240: 360 })),
     },
   );

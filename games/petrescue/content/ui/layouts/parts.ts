@@ -1,5 +1,5 @@
 /** What the screens share. Their root is 750 × 1334 until it takes the phone's height. */
-import { button, group, image, label, middle, popIn, view } from '#content/layout';
+import { button, group, image, label, middle, scale, timeline, view } from '#content/layout';
 import type { LayoutAnimation, LayoutFile, LayoutNode, LayoutProps } from '#engine/layout/schema';
 
 const WHITE = '#ffffff';
@@ -31,6 +31,10 @@ export const words = (text: string, size: number, props: LayoutProps): LayoutNod
 export const shout = (text: string, size: number, props: LayoutProps): LayoutNode =>
   label(text, { ...centred(size), color: WHITE, stroke: size * 0.2, strokeColor: COCOA, ...props });
 
+/** A pop-up is there at once, and settles in a quarter of a second: nobody waits for it between two tries. */
+export const popUp = (target: string): LayoutAnimation =>
+  timeline('once', scale(target, { 0: [0.6, 'backOut'], 6: 1 }));
+
 /** A pop-up over the dimmed game. `name` is its wooden frame. */
 export const dialog = (
   controller: string,
@@ -47,7 +51,7 @@ export const dialog = (
         ...children,
       ),
     ],
-    { open: popIn(name) },
+    { open: popUp(name) },
   );
 
 export const closeButton = (width: number, height: number): LayoutNode =>

@@ -2,7 +2,7 @@ import { button, digits, group, image, label, middle, point, scale, timeline, tr
 import type { LayoutAnimation, LayoutNode, LayoutProps } from '#engine/layout/schema';
 import { page, shout } from './parts';
 
-/** A pop-up's own middle; its parts move about it. */
+/** A pop-up's own middle; its parts move about it. It stays above the platforms: there is more to see. */
 const spot = (name: string, y: number): LayoutProps => ({
   var: name,
   centerX: 0,
@@ -16,33 +16,33 @@ const splash = (name: string, skin: string, width: number, height: number): Layo
   image(skin, { name, ...point(0, 0), width, height });
 
 const smallPopUp = group(
-  spot('nodeAnimSmall', -215),
-  splash('burstSmall', 'ui/bao-xiao.png', 400, 270),
-  shout('完美', 74, { var: 'lblMultiSmall', ...point(0, -26) }),
-  shout('+10', 54, { var: 'lblAddScoreSmall', ...point(0, 52) }),
+  spot('nodeAnimSmall', -285),
+  splash('burstSmall', 'ui/bao-xiao.png', 300, 200),
+  shout('完美', 64, { var: 'lblMultiSmall', ...point(0, -22) }),
+  shout('+10', 46, { var: 'lblAddScoreSmall', ...point(0, 44) }),
 );
 
 const comboPopUp = group(
-  spot('nodeAnimBig', -225),
-  splash('burstBig2', 'ui/bao-da-2.png', 620, 420),
-  splash('burstBig', 'ui/bao-da.png', 500, 330),
-  shout('连续猛击', 60, { name: 'combo', ...point(0, -62) }),
-  shout('X30', 76, { var: 'lblComboCount', ...point(0, 14) }),
-  shout('+60', 52, { var: 'lblAddScoreBig', ...point(0, 92) }),
+  spot('nodeAnimBig', -285),
+  splash('burstBig2', 'ui/bao-da-2.png', 460, 312),
+  splash('burstBig', 'ui/bao-da.png', 380, 250),
+  shout('连续猛击', 48, { name: 'combo', ...point(0, -50) }),
+  shout('X30', 62, { var: 'lblComboCount', ...point(0, 10) }),
+  shout('+60', 42, { var: 'lblAddScoreBig', ...point(0, 70) }),
 );
 
 const petPopUp = group(
-  spot('nodeAnimPet', -150),
-  splash('burstPet', 'ui/da-1.png', 560, 400),
-  shout('猪', 84, { var: 'lblPetName', ...point(0, -72) }),
-  shout('Be saved！', 50, { name: 'saved', ...point(0, 14) }),
-  shout('base score +1', 38, { name: 'plusOne', ...point(0, 80) }),
+  spot('nodeAnimPet', -260),
+  splash('burstPet', 'ui/da-1.png', 460, 328),
+  shout('猪', 70, { var: 'lblPetName', ...point(0, -60) }),
+  shout('Be saved！', 42, { name: 'saved', ...point(0, 12) }),
+  shout('base score +1', 32, { name: 'plusOne', ...point(0, 66) }),
 );
 
 /** Tools lie in a column; their names hang below. */
 const slot = (prop: number, tag: number): LayoutNode =>
   group(
-    { right: 14, top: 140 + prop * 138, width: 120, height: 146, mouseThrough: true },
+    { right: 14, top: 140 + prop * 152, width: 120, height: 146, mouseThrough: true },
     button(
       'ui/junei-daoju.png',
       { var: `btnProp${prop}` },
@@ -153,7 +153,7 @@ export const run = page('GameView', parts, {
     scale('burstSmall', { 0: [0, 'backOut'], 10: 1.2, 40: [1.2, 'backIn'], 48: 0 }),
     scale('lblMultiSmall', { 0: 0, 4: [0, 'backOut'], 15: 1 }),
     track('lblMultiSmall', 'alpha', { 0: 0, 4: 0, 12: 1, 40: 1, 45: 0 }),
-    track('lblAddScoreSmall', 'y', { 0: [100, 'quadOut'], 16: 52, 36: [52, 'quadIn'], 46: -30 }),
+    track('lblAddScoreSmall', 'y', { 0: [80, 'quadOut'], 16: 44, 36: [44, 'quadIn'], 46: -30 }),
     track('lblAddScoreSmall', 'alpha', { 0: 0, 6: 0, 14: 1, 38: 1, 46: 0 }),
   ),
   bao_da_ani01: film(
@@ -161,11 +161,11 @@ export const run = page('GameView', parts, {
     scale('burstBig2', { 0: 0, 4: [0, 'backOut'], 17: 1, 55: [1, 'backIn'], 62: 0 }),
     track('burstBig2', 'rotation', { 0: -14, 62: 14 }),
     scale('combo', { 0: [3, 'quadIn'], 12: [1.1, 'quadOut'], 28: 1, 54: 1 }),
-    track('combo', 'y', { 0: -10, 28: -62 }),
+    track('combo', 'y', { 0: -10, 28: -50 }),
     track('combo', 'alpha', { 0: 0, 6: 1, 49: 1, 54: 0 }),
     scale('lblComboCount', { 0: 0, 12: [0, 'backOut'], 25: 1 }),
     track('lblComboCount', 'alpha', { 0: 0, 12: 0, 18: 1, 48: 1, 53: 0 }),
-    track('lblAddScoreBig', 'y', { 0: 130, 14: [130, 'quadOut'], 28: 92, 46: [92, 'quadIn'], 56: 20 }),
+    track('lblAddScoreBig', 'y', { 0: 100, 14: [100, 'quadOut'], 28: 70, 46: [70, 'quadIn'], 56: 10 }),
     track('lblAddScoreBig', 'alpha', { 0: 0, 14: 0, 28: 1, 48: 1, 56: 0 }),
   ),
   ani_imgHighScore: film(

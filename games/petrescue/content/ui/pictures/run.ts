@@ -88,10 +88,10 @@ export const run: Record<string, Picture> = {
   'ui/junei-chaoyue.png': picture(150, 150, board(134, 132, 34)),
   'ui/white.png': picture(104, 96, at(0, -24, paw(TONES.berry.top), 0.8)),
 
-  'ui/bao-xiao.png': brief(400, 270, burst(370, 236, TONES.sun, 15, 0.8)),
-  'ui/bao-da.png': brief(500, 330, burst(470, 300, TONES.berry, 17, 0.8)),
-  'ui/bao-da-2.png': brief(620, 420, burst(590, 390, TONES.sun, 17, 0.66)),
-  'ui/da-1.png': brief(560, 400, burst(530, 370, TONES.leaf, 19, 0.84)),
+  'ui/bao-xiao.png': brief(360, 240, burst(332, 210, TONES.sun, 15, 0.8)),
+  'ui/bao-da.png': brief(380, 250, burst(354, 224, TONES.berry, 17, 0.8)),
+  'ui/bao-da-2.png': brief(460, 312, burst(436, 288, TONES.sun, 17, 0.66)),
+  'ui/da-1.png': brief(460, 328, burst(434, 302, TONES.leaf, 19, 0.84)),
   'ui/juese-xiaodi.png': picture(16, 16, box(0, 0, 16, 16, 0, { fill: '#fff' })),
 
   'ui/NewHand.png': picture(
