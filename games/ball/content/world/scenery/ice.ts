@@ -4,7 +4,7 @@ import type { SceneStyle } from '../kit/scene';
 import { aurora, crystals, icePalace, peak, penguin, SNOW, snowman } from './landmarks/ice';
 import { backdrop, CLOUD, cloud, hut, island, pine } from './nature';
 import { candyCane } from './roadside';
-import { beyond, put, scatter, vista } from './scatter';
+import { beyond, greeting, put, scatter, vista } from './scatter';
 
 /** Snow islands at the end of the world, under the northern lights. */
 function world(routes: Route[]): Part[] {
@@ -25,10 +25,13 @@ function world(routes: Route[]): Part[] {
   ].map((shape) => backdrop('Island', shape));
   const clouds = [7, 8, 9].map((seed) => backdrop('Cloud', cloud(seed, '#ffffff', '#a9b8f8'), CLOUD));
   const peaks = [1, 2].map((seed) => backdrop('Peak', peak(seed)));
+  const man = snowman();
+  const palace = icePalace();
   return [
-    put(snowman(), vista(hall, 0, 46, -6)),
-    put(snowman().copy('Brother'), vista(serpentine, 2, 44, -7)),
-    put(icePalace(), beyond(floes, 40, -5)),
+    put(man, vista(hall, 0, 46, -6)),
+    put(man.copy(), vista(serpentine, 0, 38, -7, -2)),
+    put(palace, greeting(floes, 72, -6, -13)),
+    put(palace.copy(), beyond(floes, 40, -5)),
     ...scatter(routes, islands, {
       seed: 6,
       every: 26,
@@ -102,7 +105,7 @@ export const ice: SceneStyle = {
   world,
   heaven: [
     snow,
-    aurora(3, '#7ff2c8', '#a8a0ff').at(-20, 0, 118),
-    aurora(5, '#ff9ad8', '#8fb8ff').at(34, -3, 112),
+    aurora(3, '#5ff0b8', '#8fa8ff', 112).at(0, -2, 0),
+    aurora(5, '#ff8ad0', '#a8a0ff', 122).at(0, 4, 0),
   ],
 };

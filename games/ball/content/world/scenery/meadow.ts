@@ -4,7 +4,7 @@ import type { SceneStyle } from '../kit/scene';
 import { appleTree, balloon, castle, windmill } from './landmarks/meadow';
 import { backdrop, CLOUD, cloud, hut, island, tree } from './nature';
 import { pinwheel } from './roadside';
-import { beyond, put, scatter, vista } from './scatter';
+import { beyond, greeting, put, scatter, vista } from './scatter';
 
 const GROUND = { grass: '#86d668', rock: '#d99a7a', deep: '#b06a8a' };
 
@@ -28,13 +28,17 @@ function world(routes: Route[]): Part[] {
     balloon('#ffd0e0', '#a57bf2'),
   ].map((shape) => backdrop('Balloon', shape));
   const mill = windmill();
+  const apples = appleTree();
   return [
     // The first thing that a new player sees.
     put(mill, vista(first, 0, 40, -6.5, -3)),
     put(balloons[0].copy().scale(1.7), vista(first, 0, 22, 3.5, 5.5)),
     put(balloons[2].copy().scale(1.5), vista(first, 0, 50, 6, -10)),
     put(mill.copy(), vista(first, 3, 46, -7)),
-    put(appleTree(), vista(second, 2, 44, -6)),
+    put(apples, greeting(second, 78, -6, 9)),
+    put(apples.copy(), vista(second, 2, 44, -6)),
+    put(balloons[1].copy().scale(1.8), vista(third, 0, 20, 4, 4)),
+    put(mill.copy(), vista(third, 0, 46, -7, -4)),
     put(castle(), beyond(third, 40, -5)),
     ...scatter(routes, islands, {
       seed: 4,

@@ -77,6 +77,12 @@ export function vista(route: Route, bend: number, ahead: number, height: number,
   };
 }
 
+/** In sight from a course's start, `aside` metres to the player's right; it faces the player. */
+export const greeting = ({ start }: Route, ahead: number, height: number, aside: number): Spot => ({
+  position: from(start, aside, height, ahead),
+  euler: [0, 180, 0],
+});
+
 /** Straight on from where a course ends, looking back at it. */
 export const beyond = ({ end }: Route, ahead: number, height: number, aside = 0): Spot => ({
   position: from(end, aside, height, ahead),

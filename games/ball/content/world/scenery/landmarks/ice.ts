@@ -269,25 +269,25 @@ const CURTAIN: Material = {
   fog: 0,
 };
 
-/** A curtain of northern light. */
-export function aurora(seed: number, low: Paint, high: Paint): Part {
+/** A curtain of northern light all around the sky. */
+export function aurora(seed: number, low: Paint, high: Paint, radius: number): Part {
   const phase = dice(seed)(0, 6);
-  const steps = 40;
+  const steps = 96;
   const position: number[] = [];
   const color: number[] = [];
   const uv: number[] = [];
   const index: number[] = [];
   for (let i = 0; i <= steps; i++) {
-    const way = i / steps;
-    const x = (way - 0.5) * 90;
-    const z = Math.sin(way * 9 + phase) * 5;
+    const angle = (i / steps) * Math.PI * 2;
+    const away = radius + Math.sin(angle * 9 + phase) * 5;
+    const hem = Math.sin(angle * 5 + phase) * 2.2 + Math.sin(angle * 11) * 0.8;
     for (const [up, paint] of [
       [0, low],
       [1, high],
     ] as const) {
-      position.push(x, Math.sin(way * 7 + phase) * 1.6 + up * 13, z);
+      position.push(Math.cos(angle) * away, hem + up * 14, Math.sin(angle) * away);
       color.push(...new Color(paint).toArray());
-      uv.push(way * 3, 0.99 - up * 0.98);
+      uv.push((i / steps) * 18, 0.99 - up * 0.98);
     }
     if (i < steps) index.push(i * 2, i * 2 + 2, i * 2 + 1, i * 2 + 1, i * 2 + 2, i * 2 + 3);
   }
