@@ -18,8 +18,9 @@ beforeAll(() => {
 });
 
 /** `down` and friends at a place; happens at the next tick, like everything. */
-function finger(type: string, x: number, y: number, pointerId = 1): void {
-  const event = new PointerEvent(`pointer${type}`, { clientX: x, clientY: y, pointerId, bubbles: true });
+function finger(type: string, x: number, y: number, pointerId = 1, isPrimary = pointerId === 1): void {
+  const place = { clientX: x, clientY: y };
+  const event = new PointerEvent(`pointer${type}`, { ...place, pointerId, isPrimary, bubbles: true });
   (type === 'down' ? canvas : window).dispatchEvent(event);
 }
 
@@ -116,6 +117,15 @@ test('every finger has its number, and a cancelled one clicks nothing', () => {
   expect(heard).toEqual(['press 0', 'press 1', 'move 1 30', 'press 0']);
   for (const id of [8, 9]) finger('cancel', 0, 0, id);
   ticker.step();
+});
+
+test('a finger whose end the page never heard of blocks nobody', () => {
+  stage.multiTouch = false;
+  stage.add(box('button', 0)).on('leave', () => heard.push('leave'));
+  finger('down', 50, 50, 3, true);
+  ticker.step();
+  expect(tap(50, 50)).toEqual(['leave', 'button']);
+  stage.multiTouch = true;
 });
 
 test('dragging a list moves it, clicks none of its cells, and it glides back to its end', () => {

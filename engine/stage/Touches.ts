@@ -11,6 +11,8 @@ interface Happening {
   pointer: number;
   x: number;
   y: number;
+  /** No other finger is on the screen. */
+  alone: boolean;
 }
 
 /** Turns the page's pointers into touches on nodes. They are kept until the next tick, and told in the order they came. */
@@ -42,7 +44,7 @@ export class Touches {
     // A mouse reports up to a thousand moves a second; the last one before anything else happens is enough.
     if (kind === 'move' && last?.kind === 'move' && last.pointer === event.pointerId)
       Object.assign(last, place);
-    else this.queue.push({ kind, pointer: event.pointerId, ...place });
+    else this.queue.push({ kind, pointer: event.pointerId, ...place, alone: event.isPrimary });
   }
 
   private tell(): void {
@@ -56,7 +58,10 @@ export class Touches {
     }
   }
 
-  private press({ pointer, x, y }: Happening): void {
+  private press({ pointer, x, y, alone }: Happening): void {
+    // A dialog or an ad over the page may have swallowed the end of an earlier one.
+    if (alone)
+      for (const lost of [...this.fingers.keys()]) this.follow({ kind: 'cancel', pointer: lost, x, y, alone });
     if (this.fingers.has(pointer) || (!this.root.multiTouch && this.fingers.size > 0)) return;
     const used = new Set([...this.fingers.values()].map((touch) => touch.id));
     let id = 0;
