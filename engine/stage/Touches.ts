@@ -61,7 +61,8 @@ export class Touches {
   private press({ pointer, x, y, alone }: Happening): void {
     // A dialog or an ad over the page may have swallowed the end of an earlier one.
     if (alone)
-      for (const lost of [...this.fingers.keys()]) this.follow({ kind: 'cancel', pointer: lost, x, y, alone });
+      for (const lost of [...this.fingers.keys()])
+        this.follow({ kind: 'cancel', pointer: lost, x, y, alone });
     if (this.fingers.has(pointer) || (!this.root.multiTouch && this.fingers.size > 0)) return;
     const used = new Set([...this.fingers.values()].map((touch) => touch.id));
     let id = 0;
