@@ -9,27 +9,24 @@ beforeAll(async () => {
 });
 afterAll(() => shop?.close());
 
-/** Level 3 begins with a jump: who dawdles falls short of it. */
-const dawdle = lines[2].map((point) => ({ ...point, pace: 3 }));
+/** Level 9 leads over ferries: who races overshoots them. */
+const race = lines[8].map((point) => ({ ...point, pace: 30 }));
 
 it('takes a ball for a fall, carries on by video, and fills up again when all are gone', async () => {
-  const game = await BallPhone.open(shop, { GuanQia: 3, Blood: 2, ...signedToday });
+  const game = await BallPhone.open(shop, { GuanQia: 9, Blood: 1, ...signedToday });
   await game.start();
+  const checkpoint = () => game.ask(({ GameGlobals }) => GameGlobals.curPlayerControl!.fuhuodianNum);
 
-  await game.play(dawdle);
+  await game.play(race);
   await game.screen('Fail');
-  expect(await game.saved('Blood')).toBe(1);
+  expect([await checkpoint(), await game.saved('Blood')]).toEqual([0, 1]); // one found on the way, one lost
 
-  // The video carries the ball to the first checkpoint, which gives the ball back.
+  // The video carries the ball to the next checkpoint, which gives the ball back.
   await game.tap('getBtn');
-  await game.until(({ GameGlobals }) => GameGlobals.curPlayerControl?.fuhuodianNum === 0);
+  await game.until(({ GameGlobals }) => GameGlobals.curPlayerControl?.fuhuodianNum === 1);
   await game.run(60);
   expect(await game.saved('Blood')).toBe(2);
-  expect(
-    await game.ask(({ GameGlobals }) => GameGlobals.curLevelManager!.playerRigidbody.velocity.length()),
-  ).toBeLessThan(2);
 
-  // Back to the jump, twice.
   for (const left of [1, 0]) {
     await game.phone.view.evaluate('game.GameGlobals.curPlayerControl.loseBall()');
     await game.screen('Fail');

@@ -21,8 +21,10 @@ it('sells a skin, and offers coins when they are short', async () => {
   await game.screen('GetCoin');
   await game.phone.answer({ video: 'refused' });
   await game.tap('getBtn');
+  await expect.poll(async () => (await game.phone.actions()).at(-1)?.action).toBe('showReward');
   await game.phone.answer({ video: 'watched' });
   await game.phone.waitForSelector('.ad.video', { state: 'detached' });
+  await game.run(60);
   expect([await game.top(), await game.saved('Gold')]).toEqual(['GetCoin', 0]);
   await game.tap('getBtn');
   await game.screen('Shop');
