@@ -41,7 +41,7 @@ export type Deck =
   /** A round table that turns; the road goes on `exit` degrees to the right. */
   | { move: 'spin'; seconds: number; exit: number };
 
-export type BoxKind = 'PushBox' | 'PushBox3' | 'PushBox7' | 'PushBox13';
+type BoxKind = 'PushBox' | 'PushBox3' | 'PushBox7' | 'PushBox13';
 
 export type Thing =
   | { kind: 'coins'; at: number; to: number; count: number; x: number; toX: number; arch: number }

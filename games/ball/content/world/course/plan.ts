@@ -41,8 +41,12 @@ function outline(laid: Laid): Triple[] {
   if (laid.piece.kind === 'gap') return [laid.spot(0).position, laid.spot(laid.length).position];
   const runs = laid.runs.length ? laid.runs : [{ start: laid.spot(0), length: laid.length, degrees: 0 }];
   const edge = (side: number) =>
-    runs.flatMap((run) =>
-      [0, 0.25, 0.5, 0.75, 1].map((way) => onRun(run, way * run.length, side * half).position),
-    );
+    runs.flatMap((run) => {
+      const steps = Math.ceil(Math.abs(run.degrees) / 15) || 1;
+      return Array.from(
+        { length: steps + 1 },
+        (_, i) => onRun(run, (i / steps) * run.length, side * half).position,
+      );
+    });
   return [...edge(-1), ...edge(1).reverse()];
 }

@@ -4,7 +4,7 @@ import type { Triple } from '#engine/scene/schema';
 import { from, type Route, type Spot } from '../course/lay';
 
 /** Points of all roads, close enough together that nothing slips between them. */
-export function trackOf(routes: Route[]): Triple[] {
+function trackOf(routes: Route[]): Triple[] {
   return routes.flatMap((route) =>
     route.pieces.flatMap((piece) =>
       Array.from({ length: Math.ceil(piece.length / 4) }, (_, i) => piece.spot(i * 4).position),
