@@ -8,28 +8,45 @@ const GESTURES = ['pointerup', 'touchend', 'keydown'];
  * not paused; closed, every sound stands still and goes on later where it was.
  */
 class Speaker {
+  /** Sounds started now are heard, at the latest in a moment. */
+  open = false;
+  private touched = false;
   private made: AudioContext | undefined;
+
+  constructor() {
+    for (const gesture of GESTURES) {
+      globalThis.addEventListener?.(gesture, () => this.touch(), true);
+    }
+  }
 
   /** Made when first needed; null where there is no sound at all. */
   get context(): AudioContext | null {
     if (!this.made && typeof AudioContext !== 'undefined') {
       this.made = new AudioContext({ latencyHint: 'interactive' });
-      for (const gesture of GESTURES) window.addEventListener(gesture, () => this.follow(), true);
+      this.made.onstatechange = () => this.ask();
       document.addEventListener('visibilitychange', () => this.follow());
       ticker.on('touches', () => this.follow()); // this step runs while paused, too
     }
     return this.made ?? null;
   }
 
-  /** Sounds started now are heard, at the latest in a moment. */
-  open = false;
+  private touch(): void {
+    this.touched = true;
+    this.follow();
+    this.ask(); // may have been refused before, or a phone call came in between
+  }
 
   private follow(): void {
+    const active = navigator.userActivation?.hasBeenActive ?? this.touched;
+    const open = active && !ticker.paused && !document.hidden;
+    if (open === this.open) return;
+    this.open = open;
+    this.ask();
+  }
+
+  private ask(): void {
     const context = this.made;
-    if (!context) return;
-    this.open = !ticker.paused && !document.hidden && (navigator.userActivation?.hasBeenActive ?? true);
-    if (this.open === (context.state === 'running')) return;
-    // Refused until the first touch; the next gesture asks again.
+    if (!context || this.open === (context.state === 'running')) return;
     (this.open ? context.resume() : context.suspend()).catch(() => undefined);
   }
 }
