@@ -142,10 +142,6 @@ export class Node extends Place {
 
   // Tree
 
-  get numChildren(): number {
-    return this.children.length;
-  }
-
   add<T extends Node>(child: T): T {
     return this.addAt(child, this.children.length);
   }
@@ -193,24 +189,6 @@ export class Node extends Place {
     list.forEach((child, i) => {
       this.shelf.setChildIndex(child.view, this.#pieces + i);
     });
-  }
-
-  child(nameOrIndex: string | number): Node | null {
-    if (typeof nameOrIndex === 'number') return this.children[nameOrIndex] ?? null;
-    return this.children.find((child) => child.name === nameOrIndex) ?? null;
-  }
-
-  /** The first of that name anywhere below, nearest levels first. */
-  find(name: string): Node | null {
-    for (
-      let level: readonly Node[] = this.children;
-      level.length > 0;
-      level = level.flatMap((n) => n.children)
-    ) {
-      const found = level.find((node) => node.name === name);
-      if (found) return found;
-    }
-    return null;
   }
 
   /** Takes children, scripts, timers and tweens along. */

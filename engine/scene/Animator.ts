@@ -1,6 +1,6 @@
 import { type AnimationAction, type AnimationClip, AnimationMixer, LoopOnce, LoopRepeat } from 'three';
 import { Emitter } from '../events/Emitter';
-import { report } from '../events/report';
+import { guarded } from '../events/report';
 import type { Component } from './Component';
 import type { Node3 } from './Node3';
 import type { AnimatorData, ClipData } from './schema';
@@ -128,13 +128,7 @@ export class Animator extends Emitter<{ end: [name: string] }> implements Compon
     if (this.news.length === 0) return;
     const news = this.news;
     this.news = [];
-    for (const one of news) {
-      try {
-        one();
-      } catch (error) {
-        report(error);
-      }
-    }
+    for (const one of news) guarded(one);
   }
 
   private call(name: string): void {

@@ -56,29 +56,6 @@ export class Node3 extends Place {
     else if (this.parentLives) appear(this);
   }
 
-  get numChildren(): number {
-    return this.children.length;
-  }
-
-  /** A direct child. */
-  child(nameOrIndex: string | number): Node3 | null {
-    if (typeof nameOrIndex === 'number') return this.children[nameOrIndex] ?? null;
-    return this.children.find((node) => node.name === nameOrIndex) ?? null;
-  }
-
-  /** The first of that name anywhere below, nearest levels first. */
-  find(name: string): Node3 | null {
-    for (
-      let level: readonly Node3[] = this.children;
-      level.length > 0;
-      level = level.flatMap((n) => n.children)
-    ) {
-      const found = level.find((node) => node.name === name);
-      if (found) return found;
-    }
-    return null;
-  }
-
   /** Itself and everything below, parents first. */
   *all(): Generator<Node3> {
     yield this;

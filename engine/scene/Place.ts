@@ -14,11 +14,11 @@ const angles = new Euler(0, 0, 0, 'YXZ');
 export abstract class Place extends ScriptHost {
   abstract override readonly parent: Place | null;
   protected readonly angles: Angles;
-  /** As it was when its place in the world was last worked out. */
   /** Its position, turn or size was handed out: whoever has it may change it at any time, and nobody would hear of it. */
   private loose = false;
   /** @internal It or something below it may have moved since the last tick. */
   restless = true;
+  /** As it was when its place in the world was last worked out. */
   private readonly settled = { position: new Vector3(), quaternion: new Quaternion(), scale: new Vector3() };
 
   constructor(

@@ -8,7 +8,7 @@ import type { Script } from './Script';
 type AnyScript = Script<any>;
 
 /**
- * What 2D and 3D nodes have in common: scripts, and a life on and off the stage.
+ * What 2D and 3D nodes have in common: children, scripts, and a life on and off the stage.
  * A tree calls `appear(node)` when a node gets onto the stage (or is switched on there) and `vanish(node)` when it leaves.
  */
 export abstract class ScriptHost<Events extends object = object> extends Emitter<Events> {
@@ -23,6 +23,27 @@ export abstract class ScriptHost<Events extends object = object> extends Emitter
   abstract readonly children: readonly ScriptHost[];
   /** false keeps the node and all below it asleep, also on the stage. */
   abstract readonly active: boolean;
+
+  get numChildren(): number {
+    return this.children.length;
+  }
+
+  /** A direct child. */
+  child(nameOrIndex: string | number): this['children'][number] | null {
+    if (typeof nameOrIndex === 'number') return this.children[nameOrIndex] ?? null;
+    return this.children.find((child) => child.name === nameOrIndex) ?? null;
+  }
+
+  /** The first of that name anywhere below, nearest levels first. */
+  find(name: string): this['children'][number] | null {
+    let level: readonly ScriptHost[] = this.children;
+    while (level.length > 0) {
+      const found = level.find((node) => node.name === name);
+      if (found) return found;
+      level = level.flatMap((node) => node.children);
+    }
+    return null;
+  }
 
   addScript<T extends AnyScript>(type: new () => T, props?: Partial<T>): T {
     const script = new type();
