@@ -69,7 +69,7 @@ function cameraRig({ sun, heaven = [] }: SceneStyle): Part {
     .at(0, -0.6, -4)
     .add(
       part('MainLight')
-        .turn(-40, -36, 0)
+        .turn(-50, -30, 0)
         .light({ kind: 'sun', ...sun, shadow: { distance: 30, size: 17, radius: 3 } }),
     );
   const camera = part('Main Camera').camera({ fov: 50, near: 0.3, far: 140 });

@@ -79,8 +79,8 @@ export const fair: SceneStyle = {
     fog: { near: 36, far: 120, max: 0.96 },
     haze: { from: -6, to: -26, max: 0.75 },
   },
-  sun: { color: '#ffd9a8', intensity: 2.5 },
-  air: { color: '#e6ccff', ground: '#ff9a8a', intensity: 1.15 },
+  sun: { color: '#ffd9a8', intensity: 2.9 },
+  air: { color: '#e6ccff', ground: '#ff9a8a', intensity: 0.75 },
   roadside: fairLamp(),
   world,
 };

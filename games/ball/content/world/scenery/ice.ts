@@ -99,8 +99,8 @@ export const ice: SceneStyle = {
     fog: { near: 36, far: 120, max: 0.94 },
     haze: { from: -6, to: -26, max: 0.7 },
   },
-  sun: { color: '#fff0e0', intensity: 2.4 },
-  air: { color: '#dce8ff', ground: '#c8b8ff', intensity: 1.2 },
+  sun: { color: '#fff0e0', intensity: 2.8 },
+  air: { color: '#dce8ff', ground: '#c8b8ff', intensity: 0.75 },
   roadside: candyCane(),
   world,
   heaven: [

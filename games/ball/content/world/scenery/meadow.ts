@@ -89,8 +89,8 @@ export const meadow: SceneStyle = {
     fog: { near: 34, far: 95, max: 0.85 },
     haze: { from: -5, to: -26, max: 0.75 },
   },
-  sun: { color: '#fff0d2', intensity: 2.6 },
-  air: { color: '#d8ecff', ground: '#ffc9b0', intensity: 1.1 },
+  sun: { color: '#fff0d2', intensity: 3 },
+  air: { color: '#d8e4ff', ground: '#ffc9b0', intensity: 0.6 },
   roadside: pinwheel(),
   world,
 };
