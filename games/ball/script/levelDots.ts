@@ -1,6 +1,8 @@
 import type { Image, Node } from '#engine';
 
 const PASSED = 'set&main/icon_1.png';
+/** The player's own level stands out by its size. */
+const PRESENT = 1.35;
 
 /** Five dots with the levels around the player's own, which stands in the middle from level 3 on. */
 export function showLevelDots(levelBox: Node, level: number): void {
@@ -12,5 +14,6 @@ export function showLevelDots(levelBox: Node, level: number): void {
     label.text = `${number}`;
     label.visible = number >= level;
     dot.skin = number < level ? PASSED : `set&main/icon_${(i % 3) + 2}.png`;
+    dot.scaleX = dot.scaleY = number === level ? PRESENT : 1;
   }
 }
