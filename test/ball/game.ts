@@ -1,42 +1,19 @@
-import { drawFrame } from './frames'; // first: the game asks for frames as soon as it starts
+import { handles, isShown, middleOf, pause, restOf } from '../play/handles'; // first: it holds the game's time
 import '../../games/ball/main';
-import { loader, type Node, openScreens, stage, ticker } from '#engine';
+import { loader, type Node, openScreens, type Point, stage, ticker } from '#engine';
 import type { GuidePoint } from '../../games/ball/content/world/drive/guide';
 import { GameGlobals } from '../../games/ball/GameGlobals';
 import { GameUserData } from '../../games/ball/GameUserData';
 import { UIManager } from '../../games/ball/UIManager';
 import { type Act, Runner } from './Runner';
 
-/** Room for what comes from outside: files, the phone's answers. */
-const pause = (): Promise<void> => new Promise((done) => setTimeout(done, 0));
-
 /** The game as it ships, with handles for tests. */
 const game = {
-  stage,
-  ticker,
+  ...handles,
   loader,
   GameGlobals,
   GameUserData,
   UIManager,
-  drawFrame,
-
-  async run(ticks: number): Promise<void> {
-    for (let i = 1; i <= ticks; i++) {
-      ticker.step();
-      if (i % 10 === 0) await pause();
-    }
-  },
-
-  /** Lets time go on until something holds; false = it never did. */
-  async until(holds: () => boolean, seconds = 15): Promise<boolean> {
-    const end = performance.now() + seconds * 1000;
-    while (performance.now() < end) {
-      if (holds()) return true;
-      ticker.step();
-      await pause();
-    }
-    return false;
-  },
 
   /** Plays the course that is on until another screen opens over the run. Returns the ticks it took. */
   async play(line: GuidePoint[], patience = 14_400): Promise<number> {
@@ -80,7 +57,7 @@ const game = {
       node.children.forEach(search);
     };
     openScreens().slice(-1).forEach(search);
-    return found.map((node) => node.toStage({ x: node.width / 2, y: node.height / 2 }));
+    return found.map(middleOf);
   },
 
   /** Names of the open screens, the lowest first. */
@@ -89,35 +66,23 @@ const game = {
   },
 
   /** Middle of a node of the topmost screen that has it, by its field or its path of names and numbers: "Item03/buyBtn". */
-  middleOf(name: string): { x: number; y: number } | null {
+  middleOf(name: string): Point | null {
     for (const screen of openScreens().reverse()) {
       const [first, ...rest] = name.split('/');
       let node = ((screen as unknown as Record<string, Node>)[first] ?? screen.find(first)) as Node | null;
       for (const part of rest) node = node?.find(part) ?? node?.child(Number(part)) ?? null;
-      if (node && isShown(node)) return node.toStage({ x: node.width / 2, y: node.height / 2 });
+      if (node && isShown(node)) return middleOf(node);
     }
     return null;
   },
 
   /** The same once the node shows and has come to rest; null if that never happens. */
-  async restOf(name: string): Promise<{ x: number; y: number } | null> {
-    let last: { x: number; y: number } | null = null;
-    const rests = await game.until(() => {
-      for (let ticks = 0; ticks < 5; ticks++) ticker.step();
-      const now = game.middleOf(name);
-      const still = now !== null && last !== null && Math.hypot(now.x - last.x, now.y - last.y) < 1;
-      last = now;
-      return still;
-    });
-    return rests ? last : null;
+  restOf(name: string): Promise<Point | null> {
+    return restOf(() => game.middleOf(name));
   },
 };
 export type Game = typeof game;
 Object.assign(globalThis, { game });
-
-function isShown(node: Node): boolean {
-  return node.visible && node.scaleX !== 0 && (node.parent === null || isShown(node.parent));
-}
 
 /** The page's own form of a touch, for long runs: quicker than the browser's way from outside. */
 function touch({ kind, x, y }: Act): void {

@@ -4,33 +4,22 @@ import { lines } from '../ball/lines';
 import { BallPhone, signedToday } from '../ball/openGame';
 import type { Bench, Figure } from '../figures';
 import type { PhoneShop } from '../phone';
+import { weighStart } from './weighStart';
 
-const FOLDER = 'QV_TOLPA_LAYA';
-const MEGABYTE = 1_000_000;
 /** Ticks between two looks at what a picture costs. */
 const LOOK_EVERY = 240;
 
 const bench: Bench = async (shop) => [...(await start(shop)), ...(await courses(shop))];
 export default bench;
 
-/** From an empty phone to the first level: the game as it ships. */
 async function start(shop: PhoneShop): Promise<Figure[]> {
-  const phone = await shop.phone(null);
-  const sizes: Promise<number>[] = [];
-  phone.on('requestfinished', (request) => {
-    if (!request.url().includes(`/${FOLDER}/`)) return;
-    sizes.push(request.sizes().then(({ responseBodySize }) => responseBodySize));
-  });
-  const begun = Date.now();
-  await phone.getByText('滚球大冒险').tap();
+  const game = { folder: 'QV_TOLPA_LAYA', title: '滚球大冒险' };
   // The run screen asks the hall for its switches as soon as the scene is on the stage.
-  while (!(await phone.actions()).some(({ action }) => action === 'getStatusInfo'))
-    await phone.waitForTimeout(20);
-  const seconds = (Date.now() - begun) / 1000;
-  const bytes = (await Promise.all(sizes)).reduce((sum, size) => sum + size, 0);
-  await phone.close();
+  const { megabytes, seconds } = await weighStart(shop, game, async (phone) =>
+    (await phone.actions()).some(({ action }) => action === 'getStatusInfo'),
+  );
   return [
-    { name: 'loaded up to the first level', value: bytes / MEGABYTE, unit: 'MB', limit: 6 },
+    { name: 'loaded up to the first level', value: megabytes, unit: 'MB', limit: 6 },
     { name: 'from opening the page to the first level', value: seconds, unit: 's' },
   ];
 }

@@ -1,34 +1,22 @@
 import type { CDPSession, Request } from 'playwright-core';
-import { bundle } from '../../tools/build/bundle';
 import type { PhoneOptions, PhonePage, PhoneShop } from '../phone';
+import { GamePhone, testBundle } from '../play/GamePhone';
 import type { Game } from './game';
 
-const FOLDER = 'PawHaven';
-/** Page pixels per stage unit. */
-const SCALE = 0.5;
 const SIZE = { width: 375, height: 667 };
-
-let script: Promise<string> | undefined;
-
-/** The game with handles for tests, in place of the script that the page asks for. */
-function testBundle(): Promise<string> {
-  script ??= bundle('test/petrescue/game.ts', 'code.js').then(
-    (files) => files.find(({ path }) => path === 'code.js')!.content as string,
-  );
-  return script;
-}
 
 /** How a plank may come down: as far from the middle of the next platform as its name says. */
 export type Aim = 'perfect' | 'good' | 'fair' | 'edge' | 'short' | 'long';
 
-/** The pet game on a phone. Time stands still unless a test lets it go on. */
-export class PetPhone {
+/** The pet game on a phone. */
+export class PetPhone extends GamePhone<Game> {
   private readonly onTheWay = new Set<Request>();
 
   private constructor(
-    readonly phone: PhonePage,
+    phone: PhonePage,
     private readonly glass: CDPSession,
   ) {
+    super(phone, 'petrescue');
     phone.on('request', (request) => this.onTheWay.add(request));
     phone.on('requestfinished', (request) => this.onTheWay.delete(request));
     phone.on('requestfailed', (request) => this.onTheWay.delete(request));
@@ -39,7 +27,7 @@ export class PetPhone {
     shop: PhoneShop,
     { saved = {}, ...options }: PhoneOptions & { saved?: Record<string, string> } = {},
   ): Promise<PetPhone> {
-    const scripts = { [`${FOLDER}/code.js`]: await testBundle() };
+    const scripts = { 'PawHaven/code.js': await testBundle('test/petrescue/game.ts', 'code.js') };
     const phone = await shop.phone(null, { ...SIZE, ...options, scripts });
     const game = new PetPhone(phone, await phone.context().newCDPSession(phone));
     await phone.evaluate((all) => {
@@ -50,25 +38,10 @@ export class PetPhone {
     return game;
   }
 
-  /** The main screen is there. Pages before it have no game, and may be gone while they are asked. */
+  /** The main screen is there. */
   private async ready(): Promise<void> {
-    const isThere = () => this.phone.view.evaluate('!!globalThis.game').catch(() => false);
-    while (!(await isThere())) await this.phone.waitForTimeout(50);
+    await this.loaded('!!globalThis.game');
     await this.until((game) => game.screens.isOpen(game.UI.UI_Main), 60);
-  }
-
-  /** Runs in the game's page; see `game.ts` for what is there. */
-  ask<T, A = undefined>(question: (game: Game, argument: A) => T | Promise<T>, argument?: A): Promise<T> {
-    return this.phone.view.evaluate(`(${question})(game, ${JSON.stringify(argument)})`) as Promise<T>;
-  }
-
-  run(ticks: number): Promise<void> {
-    return this.ask((game, count) => game.run(count), ticks);
-  }
-
-  async until(holds: (game: Game) => boolean, seconds = 15): Promise<void> {
-    const held = await this.phone.view.evaluate(`game.until(() => (${holds})(game), ${seconds})`);
-    if (!held) throw new Error(`It never came to this: ${holds}`);
   }
 
   /** What lies in the phone's memory. */
@@ -81,14 +54,6 @@ export class PetPhone {
     while (this.onTheWay.size > 0) await this.phone.waitForTimeout(20);
     await this.phone.view.goto(this.phone.view.url());
     await this.ready();
-  }
-
-  /** Taps the middle of a node, once it shows and has come to rest. */
-  async tap(node: string): Promise<void> {
-    const middle = await this.ask((game, name) => game.restOf(name), node);
-    if (!middle) throw new Error(`There is no ${node} to tap on`);
-    await this.phone.touchscreen.tap(middle.x * SCALE, middle.y * SCALE);
-    await this.run(2);
   }
 
   textOf(label: string): Promise<string | undefined> {
@@ -130,11 +95,5 @@ export class PetPhone {
     const step = await this.ask((game) => game.play.stepCount);
     await this.lay(aim);
     await this.phone.view.evaluate(`game.until(() => game.play.stepCount > ${step})`);
-  }
-
-  /** A picture for people, under `look/petrescue/`. */
-  async look(name: string): Promise<void> {
-    await this.ask((game) => game.drawFrame());
-    await this.phone.screenshot({ path: `look/petrescue/${name}.png` });
   }
 }

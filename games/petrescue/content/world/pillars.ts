@@ -20,7 +20,8 @@ import {
 
 /** Sides of the three sizes; the game's landing rules count on them. */
 export const SIZES = [2, 1.7, 1.2];
-const DEPTH = 13;
+/** Beyond the lower edge of the screen, also when the widest gap and a tall phone show the most. */
+const DEPTH = 24;
 const SHADE = '#a03f7a';
 
 interface Colors {
@@ -58,7 +59,7 @@ export function pillar(
   const half = size / 2;
   const deep = mix(stone, '#c65a94', 0.55);
   const pieces = [
-    box(size - 0.14, DEPTH, size - 0.14, { round: 0.14, split: [3, 22, 3] })
+    box(size - 0.14, DEPTH, size - 0.14, { round: 0.14, split: [3, 40, 3] })
       .at(0, -DEPTH / 2 - 0.2, 0)
       .paint(stone)
       .fade(deep, -0.8, -6),

@@ -17,7 +17,7 @@ export const SKY: SkyData = {
   stops: [0, 0.33, 0.62, 1],
   flat: true,
   open: true,
-  haze: { from: -1.6, to: -9.5, max: 0.92 },
+  haze: { from: -1.6, to: -9.5, max: 0.94 },
 };
 
 /** The game shows people and pets five times as large as they are here; the screen of pets its own way. */

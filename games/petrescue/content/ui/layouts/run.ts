@@ -39,18 +39,18 @@ const petPopUp = group(
   shout('base score +1', 32, { name: 'plusOne', ...point(0, 66) }),
 );
 
-/** Tools lie in a column; their names hang below. */
+/** Tools lie in a column, each with its name on its lower edge. The column is short: far platforms rise beside it. */
 const slot = (prop: number, tag: number): LayoutNode =>
   group(
-    { right: 14, top: 140 + prop * 152, width: 120, height: 146, mouseThrough: true },
+    { right: 14, top: 140 + prop * 124, width: 120, height: 128, mouseThrough: true },
     button(
       'ui/junei-daoju.png',
       { var: `btnProp${prop}` },
       image(`ui/prop_${prop}.png`, {
         var: `iconProp${prop}`,
-        ...middle(0, -6),
-        width: 92,
-        height: 92,
+        ...middle(0, -12),
+        width: 84,
+        height: 84,
         alpha: prop === 0 ? 1 : 0.5,
       }),
       image('ui/unlock_video.png', { var: `imgForbidden${prop}`, ...middle(0, -2), visible: prop > 0 }),
@@ -69,7 +69,7 @@ const slot = (prop: number, tag: number): LayoutNode =>
         }),
       ),
     ),
-    image(`ui/tubiao-${tag}.png`, { var: `imgPropName${prop}`, centerX: 0, top: 106, mouseEnabled: false }),
+    image(`ui/tubiao-${tag}.png`, { var: `imgPropName${prop}`, centerX: 0, top: 84, mouseEnabled: false }),
   );
 
 const parts: LayoutNode[] = [

@@ -1,0 +1,49 @@
+import { type Node, type Point, stage, ticker } from '#engine';
+import { drawFrame } from './frames'; // first: the game asks for frames as soon as it starts
+
+/** Room for what comes from outside: files, the phone's answers. */
+export const pause = (): Promise<void> => new Promise((done) => setTimeout(done, 0));
+
+/** What every game under test offers from inside its page. Import it before the game itself. */
+export const handles = {
+  stage,
+  ticker,
+  drawFrame,
+
+  async run(ticks: number): Promise<void> {
+    for (let i = 1; i <= ticks; i++) {
+      ticker.step();
+      if (i % 10 === 0) await pause();
+    }
+  },
+
+  /** Lets time go on until something holds; false = it never did. */
+  async until(holds: () => boolean, seconds = 15): Promise<boolean> {
+    const end = performance.now() + seconds * 1000;
+    while (performance.now() < end) {
+      if (holds()) return true;
+      ticker.step();
+      await pause();
+    }
+    return false;
+  },
+};
+
+export function isShown(node: Node): boolean {
+  return node.visible && node.scaleX !== 0 && (node.parent === null || isShown(node.parent));
+}
+
+export const middleOf = (node: Node): Point => node.toStage({ x: node.width / 2, y: node.height / 2 });
+
+/** A place that moves, once it has come to rest; null if it never does. */
+export async function restOf(place: () => Point | null): Promise<Point | null> {
+  let last: Point | null = null;
+  const rests = await handles.until(() => {
+    for (let ticks = 0; ticks < 5; ticks++) ticker.step();
+    const now = place();
+    const still = now !== null && last !== null && Math.hypot(now.x - last.x, now.y - last.y) < 1;
+    last = now;
+    return still;
+  });
+  return rests ? last : null;
+}
