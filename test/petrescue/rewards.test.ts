@@ -12,7 +12,9 @@ afterAll(() => shop?.close());
 const grant = (game: PetPhone) => game.phone.view.evaluate('cpp_Calljs(2200, 1)');
 
 /** An interrupted run: step, this platform's size, gap, next size, caged pet, chest, score, revives, uses. */
-const before = (pet: number, chest = 0) => ({ sceneRecoveryData: `21,0,4,0,${pet},${chest},50,0,3,3,3` });
+const before = (pet: number, chest = 0, step = 21) => ({
+  sceneRecoveryData: `${step},0,4,0,${pet},${chest},50,0,3,3,3`,
+});
 
 it('a pet rescued by a video follows, and is still there after a reload', async () => {
   const game = await PetPhone.open(shop, { saved: before(2) });
@@ -34,6 +36,23 @@ it('a pet rescued by a video follows, and is still there after a reload', async 
   await game.reload();
   await game.tap('btnPet');
   expect(await game.textOf('lblUnlock')).toBe('1/12解锁');
+}, 120_000);
+
+it('a pet whose video ends late comes along, and leaves the next one its own offer', async () => {
+  const game = await PetPhone.open(shop, { video: 'silent', saved: before(0, 0, 7) });
+  await game.start();
+  await game.cross('good');
+  await game.tap('btnShare');
+  await game.tap('btnClose');
+  await game.cross('good');
+  for (const pets of [1, 2]) {
+    expect(await game.textOf('lblTitle')).toBe('猪');
+    await grant(game);
+    await game.run(2);
+    expect(await game.ask((one) => one.data.getUnlockedPetCount())).toBe(pets);
+    if (pets === 1) await game.tap('btnShare');
+  }
+  expect(await game.textOf('lblTitle')).toBeUndefined();
 }, 120_000);
 
 it('a video saves the run; an answer after the offer has gone changes nothing', async () => {

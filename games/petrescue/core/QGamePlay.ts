@@ -16,9 +16,10 @@ import { HAMMER, QGameData, SAW } from './QGameData';
 import { QSceneMgr } from './QSceneMgr';
 import { QSoundMgr } from './QSoundMgr';
 import { QUIMgr, UI } from './QUIMgr';
+import { Repair } from './Repair';
 import { Rescue } from './Rescue';
 import { Rewards } from './Rewards';
-import { PERFECT, Tally } from './Tally';
+import { Tally } from './Tally';
 
 export enum GameState {
   before = 0,
@@ -39,8 +40,6 @@ const LAY_DOWN = 0.3;
 const FALL_FRAMES = 80;
 /** Milliseconds until the player has turned towards the first gap. */
 const START_TURN = 300;
-/** Seconds of a repair: the plank has its length, the player walks on, the fixer leaves. */
-const REPAIR = { done: 3.6, walk: 4.1, leave: 4.3 };
 
 /** The rules of a run: hold to grow a plank, let go to lay it down, walk over it. */
 export class QGamePlay implements Run {
@@ -64,6 +63,7 @@ export class QGamePlay implements Run {
   private realPos!: Vector3;
   private readonly tally = new Tally();
   private rescue!: Rescue;
+  private repair!: Repair;
   private sequence: QSequence | null = null;
 
   init(): void {
@@ -71,6 +71,7 @@ export class QGamePlay implements Run {
     new Rewards(this).registerEvent();
     this.world = new PlankWorld(scene, this, QGameData.instance.curUsePlayerIndex);
     this.rescue = new Rescue(this.world);
+    this.repair = new Repair(this.world, this.rescue, this.tally);
     stage.add(scene.scene);
     this.world.begin();
   }
@@ -319,51 +320,19 @@ export class QGamePlay implements Run {
 
   /** The answer to the offer. The plank is mended, or the player falls. */
   doUseReviveProp(granted: boolean): void {
-    if (granted) this.repair();
-    else if (this.moveResult > 0) {
-      const seconds = walkSeconds(this.moveEndPos.distanceTo(this.realPos));
+    const { missingProp: prop, goodPlankLength, moveEndPos } = this;
+    if (granted) {
+      const miss = { prop, goodPlankLength, moveEndPos };
+      this.sequence = this.repair.plan(miss, () => this.successToEndPos());
+    } else if (prop === SAW) {
+      const seconds = walkSeconds(moveEndPos.distanceTo(this.realPos));
       this.player.move(this.realPos, seconds);
       this.sequence = QSequence.create().add(seconds, this.failToEndPos, this);
-      this.sequence.start();
-    } else this.failToEndPos();
-  }
-
-  private repair(): void {
-    const { world } = this;
-    const seconds = walkSeconds(this.moveEndPos.distanceTo(world.next!.place));
-    const done = REPAIR.walk + seconds;
-    this.sequence = QSequence.create()
-      .add(0, this.beginRepair, this)
-      .add(REPAIR.done, this.endRepair, this)
-      .add(REPAIR.walk, this.walkRepaired, this, seconds)
-      .add(done, this.successToEndPos, this)
-      .add(done + 0.2, this.player.play, this.player, 'idle01');
+    } else {
+      this.failToEndPos();
+      return;
+    }
     this.sequence.start();
-  }
-
-  /** The fixer needs the place, so what waits there makes room. */
-  private beginRepair(): void {
-    const { world } = this;
-    world.box.showForTemp(false);
-    world.cage.showForTemp(false);
-    this.rescue.show(false);
-    const place = world.next!.place;
-    const spot = this.moveResult > 0 ? world.current.onward(place, 0.4) : place;
-    world.fixRole.startFix(this.missingProp, spot, angles(this.player.sprite3D), REPAIR.leave);
-  }
-
-  private endRepair(): void {
-    this.world.current.plank.length = this.goodPlankLength;
-    this.tally.count(PERFECT);
-    this.tally.tell({ x: 0, y: 0 });
-  }
-
-  private walkRepaired(seconds: number): void {
-    const { world } = this;
-    world.box.showForTemp(true);
-    this.rescue.show(true);
-    world.queue.follow(true);
-    this.player.move(world.next!.place, seconds);
   }
 
   /** A revive that was paid for by an ad. One that comes when the offer has gone does nothing. */

@@ -16,6 +16,8 @@ const CALL = 1200;
 export class Rescue {
   /** Waits in the cage on the next platform. */
   private curActivePet: QPet | null = null;
+  /** The one whose rescue was offered last. */
+  private offered = -1;
 
   constructor(private readonly world: PlankWorld) {}
 
@@ -53,6 +55,7 @@ export class Rescue {
     const pet = this.curActivePet;
     if (!pet) return false;
     this.world.freePet(pet, platform);
+    this.offered = pet.petIndex;
     QUIMgr.instance.createUI(UI.UI_GetPetTips, pet.petIndex);
     return true;
   }
@@ -61,6 +64,8 @@ export class Rescue {
   unlock(index: number, running: boolean): void {
     const pet = this.world.listPet[index]!;
     if (!isCaged(pet)) return;
+    // Somebody else may be waiting for an answer by now.
+    if (index === this.offered) QUIMgr.instance.removeUI(UI.UI_GetPetTips);
     if (running) {
       this.letOut(pet);
       this.world.queue.join(pet);

@@ -31,7 +31,6 @@ export class Rewards {
   private pay(param: QShareParam): boolean {
     switch (param.shareType) {
       case ShareType.pet:
-        QUIMgr.instance.removeUI(UI.UI_GetPetTips);
         this.game.doUnlockPet(param.petIndex!);
         return true;
       case ShareType.unlockProp:
