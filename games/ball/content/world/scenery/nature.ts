@@ -41,7 +41,7 @@ export function cloud(seed: number, top: Paint, below: Paint): Shape {
   const shape = clay(lumps, 0.17, (point, normal, color) => {
     color.set(top).lerp(new Color(below), 1 - soft(-0.45, 0.35, point.y + normal.y * 0.2));
   });
-  return thin(shape, 0.08);
+  return thin(shape, 0.05);
 }
 
 /** A round crown on a short trunk. */
