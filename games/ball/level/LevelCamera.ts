@@ -38,6 +38,7 @@ export class LevelCamera {
   /** 0 start pose, 1 playing pose. */
   private levelOriginCameraLerpValue = 0;
   private initSceneValue = 0;
+  private isInPlace = false;
   private wasBlocked = false;
   /** 0 to 1 while the camera eases back after the view has cleared; 1 when done. */
   private recovery = 1;
@@ -70,6 +71,9 @@ export class LevelCamera {
     this.initSceneValue = 0;
     this.levelCameraRootNode.worldPosition = this.level.levelStartNode.worldPosition;
     aim(this.levelCameraRootNode, AHEAD);
+    // A scene's first course may lie far from where the file left the camera: it comes down from above the ball.
+    if (!this.isInPlace) this.glide.cameraEnter(this.levelSpecialNode);
+    this.isInPlace = true;
     setPose(this.cameraLerpNode, poseOf(this.levelOriginNode));
     this.glide.cameraEnter(this.cameraLerpNode, 30);
   }

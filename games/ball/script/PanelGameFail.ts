@@ -26,15 +26,15 @@ export class PanelGameFail extends Screen {
     else this.showOutOfBalls();
   }
 
-  private async appear(box: Node, clips: [string, string]): Promise<void> {
-    await playMovie(box, 'res/longgu/win_fail.sk', { x: this.width / 2, y: this.height / 2 - 75 }, clips);
+  private appear(box: Node, clips: string[]): void {
+    playMovie(box, 'res/longgu/win_fail.sk', { x: this.width / 2, y: this.height / 2 - 75 }, clips);
     box.visible = true;
   }
 
   // A life lost
 
   private showLifeLost(): void {
-    void this.appear(this.Fail, ['fail_01', 'fail_02']);
+    this.appear(this.Fail, ['fail_01', 'fail_02']);
     quvoSdk.showSpot();
     GameGlobals.PlayVibrate();
     onPress(this.getBtn, () => this.OnBtnLingqu());
@@ -76,7 +76,7 @@ export class PanelGameFail extends Screen {
   // Out of balls
 
   private showOutOfBalls(): void {
-    void this.appear(this.Fail2, ['fail2_01', 'fail2_02']);
+    this.appear(this.Fail2, ['fail2_01', 'fail2_02']);
     quvoSdk.showSpot(3);
     quvoSdk.onGameFail();
     onPress(this.getBtn2, () => this.OnBtnLingqu2());

@@ -107,7 +107,8 @@ export class PanelGameRun extends Screen {
     GameUserData.SetUserData('music', hall.music);
     GameUserData.SetUserData('sound', hall.sound);
     GameUserData.SetUserData('shake', hall.vibrate);
-    if (!hall.music) GameGlobals.StopMusic();
+    if (hall.music) GameGlobals.PlayMusic('BGM2');
+    else GameGlobals.StopMusic();
   }
 
   /** Again after every scene: a handler that is bound already stays bound once. */

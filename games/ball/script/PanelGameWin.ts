@@ -15,7 +15,7 @@ export class PanelGameWin extends Screen {
 
   override onOpened(): void {
     const place = { x: this.width / 2 - 20, y: this.height / 2 - 300 };
-    void playMovie(this.win, 'res/longgu/win_fail.sk', place, ['win_01', 'win_02']);
+    playMovie(this.win, 'res/longgu/win_fail.sk', place, ['win_01', 'win_02']);
     this.showWheel();
     this.advance();
     GameGlobals.PlaySound('Win');
