@@ -52,9 +52,8 @@ export class WorldView extends RenderContainer {
       this.projection.copy(lens.projectionMatrix);
       lens.projectionMatrix.premultiply(this.toCanvas);
       try {
-        // Before it knows the lights three would translate the shadows' shaders for none, and all anew a picture later.
-        if (!this.begun) three.compile(scene, lens);
-        renderWith(this.begun ? world.batches.loose : [...world.batches.loose, speck], scene, lens);
+        if (this.begun) renderWith(world.batches.loose, scene, lens);
+        else renderWith([...world.batches.loose, speck], scene, lens, true);
         this.begun = true;
       } finally {
         lens.projectionMatrix.copy(this.projection);
