@@ -68,9 +68,19 @@ it('skips a course for a video and begins the next one at its start', async () =
   await game.tap('btn_putonglingqu');
   await game.until(({ GameGlobals }) => GameGlobals.curLevelManager?.isReady === true);
   const away = await game.ask(({ GameGlobals }) => {
-    const level = GameGlobals.curLevelManager!;
-    return level.playerNode.worldPosition.distanceTo(level.levelStartNode.worldPosition);
+    const start = GameGlobals.curLevelManager!.levelStartNode.worldPosition;
+    const { root } = GameGlobals.curScene!;
+    return ['ball1', 'ballShow'].map((ball) => root.child(ball)!.worldPosition.distanceTo(start));
   });
-  expect(away).toBeLessThan(1);
+  expect(Math.max(...away)).toBeLessThan(1);
   expect(await game.saved('GuanQia')).toBe(2);
+
+  // The skipped course's gate is close behind, and wins nothing.
+  await game.start();
+  await game.ask(({ GameGlobals }) => {
+    const gate = GameGlobals.curScene!.root.child('Guan1')!.child('FinishGate')!.child('Finish')!;
+    GameGlobals.curLevelManager!.playerRigidbody.place(gate.worldPosition);
+  });
+  await game.run(10);
+  expect(await game.ask(({ GameGlobals }) => GameGlobals.curLevelManager!.isPlaying)).toBe(true);
 });

@@ -165,8 +165,8 @@ export class BallController extends Script<Node3> {
   // Finish
 
   finish(trigger: Node3): void {
-    if (!this.level.isPlaying) return;
-    trigger.collider!.enabled = false;
+    // A ball that is lost already wins nothing on its way down.
+    if (!this.level.isPlaying || !this.shibai) return;
     const gate = trigger.parent!.child('gate');
     if (gate) showEffect('FX_E2', gate.worldPosition);
     this.fuhuoMove = null;

@@ -11,13 +11,15 @@ export class Course {
   /** Checkpoint groups in course order. */
   readonly spawns: readonly Node3[];
   readonly gateRing: Node3 | null;
-  private readonly finish: Vector3;
+  private readonly finish: Node3;
+  private readonly goal: Vector3;
 
   constructor(readonly root: Node3) {
     this.start = root.child('PlayerStart')!;
     this.spawns = this.props('Spawn');
     this.gateRing = GameGlobals.getNodeByName(root, 'gate_ring');
-    this.finish = flat(GameGlobals.getNodeByName(root, 'Finish')!.worldPosition);
+    this.finish = GameGlobals.getNodeByName(root, 'Finish')!;
+    this.goal = flat(this.finish.worldPosition);
   }
 
   /** Children of a holder under the course's props. */
@@ -43,6 +45,13 @@ export class Course {
     }
   }
 
+  /** Coins turn only where the ball rolls; those of the scene's other courses are too far away for anyone to see it. */
+  static spinCoins(course: Node3, on: boolean): void {
+    for (const { name, parent } of course.all()) {
+      if (name === 'Coin_Flat' && parent?.animator) parent.animator.enabled = on;
+    }
+  }
+
   /** Every checkpoint as nobody has touched it: only its trigger shows. */
   resetSpawns(): void {
     for (const spawn of this.spawns) {
@@ -63,6 +72,11 @@ export class Course {
 
   /** Straight over the ground, as the crow flies. */
   distanceToFinish(from: Vector3): number {
-    return flat(from).distanceTo(this.finish);
+    return flat(from).distanceTo(this.goal);
+  }
+
+  /** The next course starts close behind this one's gate: whoever rolls back through it must not win again. */
+  closeFinish(): void {
+    this.finish.collider!.enabled = false;
   }
 }

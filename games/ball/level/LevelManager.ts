@@ -124,6 +124,9 @@ export class LevelManager extends Script<Node3> {
     this.steering.initSceneData();
     GameUserData.levelShowSkinId = GameUserData.GetUserData('EquipHat');
     this.course = new Course(this.owner.child(`Guan${number}`)!);
+    for (const node of this.owner.children) {
+      if (node.name.startsWith('Guan')) Course.spinCoins(node, node === this.course.root);
+    }
     this.course.putPushBalls(this.owner);
     this.course.resetSpawns();
     this.changeBall(0);
@@ -144,10 +147,14 @@ export class LevelManager extends Script<Node3> {
     if (!this.playerNode) {
       this.playerNode = GameGlobals.models!.node('ball1')!.clone(this.owner);
       this.ballShow = new BallShow(GameGlobals.models!.node('ballShow')!.clone(this.owner));
-      this.ballShow.place(start, AHEAD);
     }
     setUpBall(this.playerNode);
-    if (this.ballAstray) this.playerRigidbody.place(start);
+    if (this.ballAstray) {
+      this.playerRigidbody.place(start);
+      this.ballShow.place(start, AHEAD);
+      // A run that was skipped during a fall left it hidden.
+      this.ballShow.visible = true;
+    }
     this.ballAstray = false;
     if (GameGlobals.curPlayerControl) GameGlobals.curPlayerControl.fuhuoResh();
     else GameGlobals.curPlayerControl = this.playerNode.addScript(BallController);
@@ -195,9 +202,14 @@ export class LevelManager extends Script<Node3> {
   }
 
   private levelFinishEnter(): void {
-    this.finishGateNode = this.course.gateRing;
+    this.leaveCourse();
     const pose = GameGlobals.getNodeByName(this.subLevelRoot, 'CameraMove');
     if (pose) this.camera.watchFinish(pose);
+  }
+
+  private leaveCourse(): void {
+    this.finishGateNode = this.course.gateRing;
+    this.course.closeFinish();
   }
 
   /**
@@ -207,6 +219,7 @@ export class LevelManager extends Script<Node3> {
   skipRun(): boolean {
     if (!this.isPlaying) return false;
     this.actionState = ActionState.over;
+    this.leaveCourse();
     this.ballAstray = true;
     this.playerRigidbody.kinematic = true;
     GameGlobals.curPlayerControl?.disarm();
