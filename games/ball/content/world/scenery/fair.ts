@@ -4,7 +4,7 @@ import type { SceneStyle } from '../kit/scene';
 import { bigTop, booth, ferrisWheel, lantern, lighthouse } from './landmarks/fair';
 import { backdrop, CLOUD, cloud, island, tree } from './nature';
 import { fairLamp } from './roadside';
-import { axis, beyond, greeting, put, scatter, vista } from './scatter';
+import { axis, beyond, greeting, put, scatter, vista, vistas } from './scatter';
 
 const GROUND = { grass: '#f2a65e', rock: '#a86ab8', deep: '#5b3a9c' };
 
@@ -24,12 +24,16 @@ function world(routes: Route[]): Part[] {
   ];
   const wheel = ferrisWheel();
   const tent = bigTop();
-  return [
+  const landmarks = [
     put(wheel, greeting(dipper, 74, -9, -11.5)),
     put(wheel.copy(), vista(dipper, 0, 54, -9)),
     put(tent, greeting(carousel, 74, -5, 13)),
     put(lighthouse(24), axis(carousel, 2.5)),
     put(tent.copy(), beyond(carousel, 38, -5)),
+  ];
+  return [
+    ...landmarks,
+    ...vistas(routes, islands, 2.1, landmarks),
     ...scatter(routes, islands, {
       seed: 5,
       every: 28,

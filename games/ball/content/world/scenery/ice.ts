@@ -4,7 +4,7 @@ import type { SceneStyle } from '../kit/scene';
 import { aurora, crystals, icePalace, peak, penguin, SNOW, snowman } from './landmarks/ice';
 import { backdrop, CLOUD, cloud, hut, island, pine } from './nature';
 import { candyCane } from './roadside';
-import { beyond, greeting, put, scatter, vista } from './scatter';
+import { beyond, greeting, put, scatter, vista, vistas } from './scatter';
 
 /** Snow islands at the end of the world, under the northern lights. */
 function world(routes: Route[]): Part[] {
@@ -27,11 +27,15 @@ function world(routes: Route[]): Part[] {
   const peaks = [1, 2].map((seed) => backdrop('Peak', peak(seed)));
   const man = snowman();
   const palace = icePalace();
-  return [
+  const landmarks = [
     put(man, vista(hall, 0, 46, -6)),
     put(man.copy(), vista(serpentine, 0, 38, -7, -2)),
     put(palace, greeting(floes, 72, -6, -13)),
     put(palace.copy(), beyond(floes, 40, -5)),
+  ];
+  return [
+    ...landmarks,
+    ...vistas(routes, islands, 2.1, landmarks),
     ...scatter(routes, islands, {
       seed: 6,
       every: 26,

@@ -4,7 +4,7 @@ import type { SceneStyle } from '../kit/scene';
 import { appleTree, balloon, castle, windmill } from './landmarks/meadow';
 import { backdrop, CLOUD, cloud, hut, island, tree } from './nature';
 import { pinwheel } from './roadside';
-import { beyond, greeting, put, scatter, vista } from './scatter';
+import { beyond, greeting, put, scatter, vista, vistas } from './scatter';
 
 const GROUND = { grass: '#86d668', rock: '#d99a7a', deep: '#b06a8a' };
 
@@ -29,7 +29,7 @@ function world(routes: Route[]): Part[] {
   ].map((shape) => backdrop('Balloon', shape));
   const mill = windmill();
   const apples = appleTree();
-  return [
+  const landmarks = [
     // The first thing that a new player sees.
     put(mill, vista(first, 0, 40, -6.5, -3)),
     put(balloons[0].copy().scale(1.7), vista(first, 0, 22, 3.5, 5.5)),
@@ -40,6 +40,10 @@ function world(routes: Route[]): Part[] {
     put(balloons[1].copy().scale(1.8), vista(third, 0, 20, 4, 4)),
     put(mill.copy(), vista(third, 0, 46, -7, -4)),
     put(castle(), beyond(third, 40, -5)),
+  ];
+  return [
+    ...landmarks,
+    ...vistas(routes, islands, 2.1, landmarks),
     ...scatter(routes, islands, {
       seed: 4,
       every: 26,

@@ -12,9 +12,9 @@ function trackOf(routes: Route[]): Triple[] {
   );
 }
 
-/** Metres over ground to the nearest road. */
-const room = (track: Triple[], x: number, z: number): number =>
-  Math.min(...track.map((point) => Math.hypot(point[0] - x, point[2] - z)));
+/** Metres over ground to the nearest of some places. */
+const room = (places: Triple[], x: number, z: number): number =>
+  Math.min(...places.map((point) => Math.hypot(point[0] - x, point[2] - z)));
 
 interface Scatter {
   seed: number;
@@ -63,9 +63,12 @@ export function scatter(routes: Route[], things: Part[], options: Scatter): Part
   return placed;
 }
 
+const bendsOf = (route: Route) =>
+  route.pieces.filter(({ piece }) => piece.kind === 'bend' && Math.abs(piece.degrees) >= 40);
+
 /** Where the player looks before a bend: straight on, `ahead` metres beyond it. The thing faces the player. */
 export function vista(route: Route, bend: number, ahead: number, height: number, aside = 0): Spot {
-  const bends = route.pieces.filter(({ piece }) => piece.kind === 'bend' && Math.abs(piece.degrees) >= 40);
+  const bends = bendsOf(route);
   const laid = bends[bend];
   if (!laid) throw new Error(`${route.course.name} has only ${bends.length} bends`);
   const start = laid.spot(0);
@@ -75,6 +78,15 @@ export function vista(route: Route, bend: number, ahead: number, height: number,
     position: from(level, aside, height, ahead),
     euler: [0, MathUtils.euclideanModulo(heading + 180, 360), 0],
   };
+}
+
+/** Something to look at before every bend that has room for it, so that no road seems to lead into nothing. */
+export function vistas(routes: Route[], things: Part[], size: number, landmarks: Part[]): Part[] {
+  const taken = [...trackOf(routes), ...landmarks.map((one) => one.position)];
+  return routes
+    .flatMap((route) => bendsOf(route).map((_, i) => vista(route, i, 34, -5.5, i % 2 ? 4 : -4)))
+    .filter(({ position: [x, , z] }) => room(taken, x, z) > size * 3 + 8)
+    .map((spot, i) => put(things[i % things.length].copy().scale(size), spot));
 }
 
 /** In sight from a course's start, `aside` metres to the player's right; it faces the player. */
