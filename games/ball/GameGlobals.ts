@@ -43,7 +43,8 @@ export class GameGlobals {
   /** A run is being played (not the start view). */
   static isingame = false;
 
-  private static bjMusic = '';
+  /** Name of the music that plays. */
+  private static preMusicName = '';
   private static soundchannelRoll: Playing | null = null;
   private static lastTime = Number.NEGATIVE_INFINITY;
   private static sceneRequests = 0;
@@ -109,14 +110,14 @@ export class GameGlobals {
   }
 
   static PlayMusic(name: string): void {
-    if (name === GameGlobals.bjMusic || !isOn('music')) return;
-    GameGlobals.bjMusic = name;
+    if (name === GameGlobals.preMusicName || !isOn('music')) return;
+    GameGlobals.preMusicName = name;
     sound.music(`${SOUNDS}${name}.mp3`);
   }
 
   static StopMusic(): void {
     sound.music(null);
-    GameGlobals.bjMusic = '';
+    GameGlobals.preMusicName = '';
   }
 
   static PlayVibrate(): void {

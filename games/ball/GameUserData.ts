@@ -8,6 +8,7 @@ export interface UserRecord {
   GuanQia: number;
   /** Balls left, the one in play included. */
   Blood: number;
+  /** Balls after the last change; kept for the record only. */
   Blood1: number;
   /** Owned skins: skin id 1 to 6 → 1. */
   UnlockHat: Record<number, number>;
@@ -24,6 +25,7 @@ export interface UserRecord {
   signTurn: number;
   /** Day of the month of the last daily reset or claim. */
   curDay: number;
+  /** Scene and course played last; kept for the record only. */
   levelSceneId: number;
   levelLevelId: number;
   /** Keys; nothing grants them yet. */

@@ -40,7 +40,7 @@ export class UIManager {
   static async ShowPropTip(worldPos: Vector3, skinId: number, count: number, mode: number): Promise<void> {
     const { x, y } = UIManager.toStage(worldPos);
     const icon = await propTip(skinId);
-    if (!UIManager.gameUI) return;
+    if (!UIManager.gameUI) return icon.destroy();
     UIManager.gameUI.add(Object.assign(icon, { x, y }));
     const target = mode === 0 ? MIDDLE_BELOW : slotOf(count);
     tween(icon, target, ICON_MS, {

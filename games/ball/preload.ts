@@ -12,7 +12,14 @@ const SOUNDS = [
   'fail',
   'Win',
 ];
-const LAYOUTS = ['prefab/GameTip', 'prefab/PropTip', 'UIPanel/Fail', 'UIPanel/Win', 'res/longgu/win_fail.sk'];
+const LAYOUTS = [
+  'UIPanel/Push',
+  'prefab/GameTip',
+  'prefab/PropTip',
+  'UIPanel/Fail',
+  'UIPanel/Win',
+  'res/longgu/win_fail.sk',
+];
 
 /** Fetches what a run needs at once when its moment comes, while the player still looks at the start view. */
 export function preload(): void {

@@ -129,7 +129,7 @@ export class BallController extends Script<Node3> {
 
   // Checkpoints
 
-  /** A fresh one gives a ball back, up to four; the marker inside it tells that it is fresh. */
+  /** Gives a ball back, up to four. A fresh one, told by the marker inside it, is also where the ball goes on from now. */
   reachCheckpoint(trigger: Node3): void {
     const group = trigger.parent!;
     const blood = GameUserData.GetUserData('Blood');
@@ -154,7 +154,7 @@ export class BallController extends Script<Node3> {
     if (taken) taken.active = true;
   }
 
-  /** Those before the furthest one have nothing left to give. */
+  /** Those before the furthest one are no longer fresh. */
   private passCheckpoints(): void {
     for (const spawn of this.level.spawns.slice(0, this.fuhuodianNum)) {
       const marker = spawn.children[0]?.child('GameObject');

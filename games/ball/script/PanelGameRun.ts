@@ -144,10 +144,16 @@ export class PanelGameRun extends Screen {
   }
 
   private startGame(): void {
-    if (this.isShowPush && this.canShowPush) {
-      this.isShowPush = false;
-      this.open('Push');
-    } else GameGlobals.curLevelManager?.gameStart();
+    const level = GameGlobals.curLevelManager;
+    if (!level?.isReady) return;
+    if (this.isShowPush && this.canShowPush) void this.offerSkin();
+    else level.gameStart();
+  }
+
+  /** The offer starts the run when it closes. An eager second touch, while it is on its way, must not. */
+  private async offerSkin(): Promise<void> {
+    await UIManager.ShowUIPanel('Push', false);
+    this.isShowPush = false;
   }
 
   private get canShowPush(): boolean {
@@ -182,8 +188,10 @@ export class PanelGameRun extends Screen {
   private jumpBtnActive(): void {
     GameGlobals.PlaySound('but');
     const level = GameGlobals.curLevelManager;
+    // Through the gate already: nobody should watch a video for nothing.
+    if (!level?.isPlaying) return;
     quvoSdk.showVideoAd(() => {
-      if (level !== GameGlobals.curLevelManager || !level?.skipRun()) return;
+      if (level !== GameGlobals.curLevelManager || !level.skipRun()) return;
       UIManager.HideUIPanel('Fail');
       openReward();
     });
