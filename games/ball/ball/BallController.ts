@@ -54,7 +54,7 @@ export class BallController extends Script<Node3> {
     this.shibai = false;
     this.endMove = null;
     this.fuhuoMove = null;
-    timer.clear(this, this.openWin);
+    timer.clear(this, openReward);
     timer.clear(this, this.openFail);
   }
 
@@ -184,10 +184,6 @@ export class BallController extends Script<Node3> {
     if (!this.shengli) return;
     this.shengli = false;
     GameGlobals.curGoldNum = 100;
-    timer.once(HAND_OVER_MS, this, this.openWin);
-  }
-
-  private openWin(): void {
-    openReward();
+    timer.once(HAND_OVER_MS, this, openReward);
   }
 }

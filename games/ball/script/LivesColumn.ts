@@ -1,6 +1,6 @@
 import type { Image, Node } from '#engine';
 import { GameUserData } from '../GameUserData';
-import { smallSkinPicture } from '../skins';
+import { smallSkinPicture } from '../skinPictures';
 
 const SLOTS = 5;
 

@@ -1,7 +1,8 @@
 import { Ease, type Image, type Node, Screen, type Timeline, tween } from '#engine';
 import { GameGlobals } from '../GameGlobals';
 import { COINS, GameUserData } from '../GameUserData';
-import { equipSkin, skinPicture, unlockSkin } from '../skins';
+import { skinPicture } from '../skinPictures';
+import { equipSkin, unlockSkin } from '../skins';
 import { UIManager } from '../UIManager';
 import { onPress } from './controls';
 

@@ -1,5 +1,5 @@
 import { type Image, type Label, loadPrefab, Node } from '#engine';
-import { skinPicture } from '../skins';
+import { skinPicture } from '../skinPictures';
 
 /** A word that rises over the ball and fades: mode 0 blue, 1 pink. */
 export async function gameTip(mode: 0 | 1, text: string): Promise<Node | null> {
