@@ -148,6 +148,7 @@ export class LevelManager extends Script<Node3> {
       this.playerNode = GameGlobals.models!.node('ball1')!.clone(this.owner);
       this.ballShow = new BallShow(GameGlobals.models!.node('ballShow')!.clone(this.owner));
     }
+    this.ballShow.begin();
     setUpBall(this.playerNode);
     if (this.ballAstray) {
       this.playerRigidbody.place(start);
@@ -209,6 +210,7 @@ export class LevelManager extends Script<Node3> {
 
   private leaveCourse(): void {
     this.finishGateNode = this.course.gateRing;
+    this.ballShow.finish();
     this.course.closeFinish();
   }
 

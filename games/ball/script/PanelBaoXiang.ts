@@ -10,6 +10,8 @@ const GATE = 'baoxiang_btn_close';
 const BOXES = 9;
 const FREE_KEYS = 2;
 const VIDEO_KEYS = 3;
+/** Without a skin above them the boxes move up into the middle. */
+const SKIN_ROOM = 80;
 /** Chance in percent of the best prize, by the boxes opened, this one included. */
 const zuijiaGL = [0, 0, 10, 30, 40, 50, 80, 90, 100];
 
@@ -66,6 +68,7 @@ export class PanelBaoXiang extends Screen {
       isOpen: false,
     };
     setAmount(chest, chest.coins);
+    if (this.ballId === 0) node.centerY = node.centerY! - SKIN_ROOM;
     node.on('click', () => this.tap(chest));
     return chest;
   }
