@@ -16,7 +16,7 @@ const PLACES: [right: number, away: number, y: number, size: number, color: numb
 export function distance(camera: Part): Part {
   const [pitch, yaw] = camera.euler;
   const pillars = PLACES.map(([right, away, y, size, color], i) =>
-    part('far', pillar(size, COLORS[color], 20 + i, 800))
+    part('far', pillar(size, COLORS[color], 20 + i, 650))
       .at(MIDDLE[0] - (right + away) / Math.SQRT2, MIDDLE[1] + y, MIDDLE[2] + (away - right) / Math.SQRT2)
       .shadow(false, false),
   );

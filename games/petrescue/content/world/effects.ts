@@ -1,23 +1,25 @@
 import { type Part, part } from '#content/model';
 
-/** A good landing: a ring runs out over the turf, stars and paper fly. Begins anew whenever it is switched on. */
+/** A plank comes down: dust runs out over the turf, stars fly. Begins anew whenever it is switched on. */
 export const landing = (): Part =>
   part('FxBingo')
     .off()
     .add(
-      part('Ring')
+      part('Dust')
         .at(0, 0.06, 0)
         .particles({
-          duration: 0.2,
-          burst: 2,
-          life: [0.45, 0.6],
-          speed: [0, 0],
-          spread: 0,
-          size: [1.9, 2.5],
-          growth: [0.15, 0.8, 1],
-          fade: [0.9, 0.6, 0],
-          colors: ['#fff6c0', '#ffffff'],
-          look: 'ring',
+          duration: 0.1,
+          burst: 12,
+          life: [0.35, 0.6],
+          speed: [1.1, 2],
+          spread: 88,
+          radius: 0.22,
+          size: [0.2, 0.38],
+          growth: [0.6, 1, 0.5],
+          fade: [0.9, 0.7, 0],
+          colors: ['#fffaf0', '#ffffff', '#fff0dc'],
+          look: 'smoke',
+          drag: 3,
         }),
       part('Stars')
         .at(0, 0.2, 0)

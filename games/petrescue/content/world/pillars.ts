@@ -53,7 +53,7 @@ export function pillar(
   size: number,
   { turf, stone, bush, flower }: Colors,
   seed: number,
-  triangles = 1100 * size,
+  triangles = 1180 * size,
 ): Shape {
   const roll = dice(seed + 4);
   const half = size / 2;
@@ -77,12 +77,12 @@ export function pillar(
   return thinTo(shade(whole, { by, tint: SHADE, reach: 0.8, rays: 26, drop: true }), triangles);
 }
 
-/** Planks that end here are perfect. Flat enough to walk over. */
+/** Planks that end here are perfect. It is flat enough to vanish below them. */
 const middleMark = (turf: Paint): Shape[] => [
   drum(0.2, 0.03, { facets: 20, round: 0.01 })
-    .at(0, -0.004, 0)
+    .at(0, -0.016, 0)
     .paint(mix(turf, '#ffffff', 0.75)),
-  drum(0.11, 0.03, { facets: 14, round: 0.01 }).at(0, 0.004, 0).paint('#ff7f8f'),
+  drum(0.11, 0.03, { facets: 14, round: 0.01 }).at(0, -0.011, 0).paint('#ff7f8f'),
 ];
 
 /** Turf that hangs over the edge, each tongue as long as it likes. */

@@ -51,7 +51,7 @@ export async function plankWorld(): Promise<Part[]> {
       landing(),
       fixer(),
       part('Player').add(troupe(PEOPLE, (i) => `role${i}`, PERSON_MOVES, PERSON_SIZE, 5200)),
-      part('Npc').add(troupe(PETS, (i) => `pet${i}_1`, PET_MOVES, PET_SIZE, 2350)),
+      part('Npc').add(troupe(PETS, (i) => `pet${i}_1`, PET_MOVES, PET_SIZE, 2200)),
     ),
     part('UI').add(part('PetPos').at(0, -0.25, 0).turn(0, 135, 0).scale(PET_SCREEN_SIZE).add(stand())),
   ];
