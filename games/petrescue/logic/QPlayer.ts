@@ -29,7 +29,8 @@ export class QPlayer {
   private pose(): void {
     this.sprite3D.scale.setScalar(SHOWN_SCALE);
     this.sprite3D.euler.copy(new Vector3(0, 90, 0));
-    this.play('idle02');
+    // At once: whoever fell in the last run would still be on the way up.
+    this.sprite3D.animator?.play('idle02', { fade: 0 });
   }
 
   play(animation: string): void {

@@ -12,7 +12,6 @@ class UsePropDialogUI extends View {
   declare lblPropNumber: Label;
   declare lblTitleRevive: Label;
   declare lblUserTime: Label;
-  declare imgAd: Image;
   declare imgBtn: Image;
   declare btnUseProp: Button;
   declare btnClose: Button;
@@ -42,8 +41,6 @@ export class UsePropDialog extends QBaseUI<UsePropDialogUI> {
     view.lblUserTime.text = `可以使用${data.maxUsePropTime[prop]}`;
     view.lblTitleRevive.visible = !usable;
     view.lblPropNumber.text = usable ? `x${data.propCount[prop]}` : QGameConst.PropName[prop]!;
-    view.imgAd.visible = !usable;
-    if (usable) view.imgBtn.centerX = 0;
   }
 
   private onClickBtnUseProp(): void {

@@ -82,7 +82,7 @@ const middleMark = (turf: Paint): Shape[] => [
   drum(0.2, 0.03, { facets: 20, round: 0.01 })
     .at(0, -0.016, 0)
     .paint(mix(turf, '#ffffff', 0.75)),
-  drum(0.11, 0.03, { facets: 14, round: 0.01 }).at(0, -0.011, 0).paint('#ff7f8f'),
+  drum(0.11, 0.03, { facets: 14, round: 0.01 }).at(0, -0.004, 0).paint('#ff7f8f'),
 ];
 
 /** Turf that hangs over the edge, each tongue as long as it likes. */
