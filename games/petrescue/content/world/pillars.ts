@@ -70,20 +70,24 @@ export function pillar(
     ...lobes(size, mix(turf, '#3f7fa8', 0.12), roll),
     ...bricks(size, stone, roll),
     ...growth(half, { bush, flower }, roll),
-    ...middleMark(turf),
   ];
   const whole = join(pieces);
   const by = new Surface(whole);
-  return thinTo(shade(whole, { by, tint: SHADE, reach: 0.8, rays: 26, drop: true }), triangles);
+  const shaded = shade(whole, { by, tint: SHADE, reach: 0.8, rays: 26, drop: true });
+  return join(thinTo(shaded, triangles), middleMark(turf));
 }
 
 /** Planks that end here are perfect. It is flat enough to vanish below them. */
-const middleMark = (turf: Paint): Shape[] => [
-  drum(0.2, 0.03, { facets: 20, round: 0.01 })
-    .at(0, -0.016, 0)
-    .paint(mix(turf, '#ffffff', 0.75)),
-  drum(0.11, 0.03, { facets: 14, round: 0.01 }).at(0, -0.004, 0).paint('#ff7f8f'),
-];
+const middleMark = (turf: Paint): Shape => {
+  const disc = (radius: number, top: number, color: Paint) =>
+    thinTo(
+      drum(radius, 0.03, { facets: 18, round: 0.005 })
+        .at(0, top - 0.03, 0)
+        .paint(color),
+      60,
+    );
+  return join(disc(0.2, 0.014, mix(turf, '#ffffff', 0.75)), disc(0.1, 0.02, '#ff7f8f'));
+};
 
 /** Turf that hangs over the edge, each tongue as long as it likes. */
 function lobes(size: number, color: Paint, roll: () => number): Shape[] {
