@@ -34,6 +34,7 @@ it('sells a skin, and offers coins when they are short', async () => {
 });
 
 it('tells the hall when the music is switched off', async () => {
+  await game.startView();
   await game.tap('setBtn');
   await game.tap('box1/scroll_di');
   const hall = await game.phone.evaluate(() => localStorage.getItem('phone.switches'));
