@@ -35,6 +35,8 @@ it('sells a skin, and offers coins when they are short', async () => {
 
 it('tells the hall when the music is switched off', async () => {
   await game.startView();
+  // The phone's functions arrive beside the game.
+  await expect.poll(() => game.phone.view.evaluate('typeof updateStatusInfo')).toBe('function');
   await game.tap('setBtn');
   await game.tap('box1/scroll_di');
   const hall = await game.phone.evaluate(() => localStorage.getItem('phone.switches'));
