@@ -6,8 +6,8 @@ import { BallPhone } from '../ball/openGame';
 import type { Soak } from '../figures';
 
 const VIDEOS: Answers['video'][] = ['watched', 'watched', 'refused', 'none', 'silent'];
-/** So many touches on one pop-up without leaving it, and nobody would get out of it. */
-const PATIENCE = 400;
+/** So long on one pop-up, and nobody would get out of it. A phone that keeps silent blocks touches for eight seconds. */
+const PATIENCE_MS = 60_000;
 
 const pick = <T>(list: readonly T[]): T => list[Math.floor(Math.random() * list.length)];
 
@@ -19,15 +19,17 @@ const soak: Soak = async (shop, minutes) => {
   const end = Date.now() + minutes * 60_000;
   const visits: Record<string, number> = {};
   let last = '';
-  let touches = 0;
+  let since = Date.now();
   while (Date.now() < end) {
     await game.phone.answer({ video: pick(VIDEOS), videoSeconds: 0.05 });
     const { top, unfair } = await game.ask(playAtRandom, lines);
     if (unfair.length) throw new Error(`Coins for nothing: ${unfair}`);
     if (game.phone.troubles.length) throw new Error(game.phone.troubles.join('\n'));
-    if (top !== last) visits[top] = (visits[top] ?? 0) + 1;
-    touches = top === last ? touches + 1 : 0;
-    if (touches > PATIENCE) throw new Error(`Nobody gets out of ${top}`);
+    if (top !== last) {
+      visits[top] = (visits[top] ?? 0) + 1;
+      since = Date.now();
+    }
+    if (top !== 'GameRun' && Date.now() - since > PATIENCE_MS) throw new Error(`Nobody gets out of ${top}`);
     last = top;
   }
   console.log(`  screens: ${JSON.stringify(visits)}`);
@@ -62,6 +64,8 @@ function keepBooks(game: Game): void {
 
 /** Runs in the page: one thing that a player might do now. */
 async function playAtRandom(game: Game, lines: GuidePoint[][]): Promise<{ top: string; unfair: string[] }> {
+  // Players find no developer menu; the online parameters, when they come, would offer it.
+  quvoSdk.isLog = 0;
   const chance = Math.random();
   const { GameGlobals, stage } = game;
   const button = game.buttons[Math.floor(Math.random() * game.buttons.length)];
