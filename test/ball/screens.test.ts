@@ -36,11 +36,11 @@ it('sells a skin, and offers coins when they are short', async () => {
 it('tells the hall when the music is switched off', async () => {
   await game.startView();
   // The phone's functions arrive beside the game.
-  await expect.poll(() => game.phone.view.evaluate('typeof updateStatusInfo')).toBe('function');
+  await expect.poll(() => game.phone.view.evaluate('quvoSdk.h5BridgeLoaded')).toBe(true);
   await game.tap('setBtn');
   await game.tap('box1/scroll_di');
-  const hall = await game.phone.evaluate(() => localStorage.getItem('phone.switches'));
-  expect(JSON.parse(hall!)).toEqual({ music: false, sound: true, vibrate: true });
+  const hall = () => game.phone.evaluate(() => JSON.parse(localStorage.getItem('phone.switches') ?? '{}'));
+  await expect.poll(hall).toEqual({ music: false, sound: true, vibrate: true });
   expect(await game.saved('music')).toBe(false);
   await game.tap('btn_close');
 });
