@@ -21,10 +21,12 @@ it('sells a skin, and offers coins when they are short', async () => {
   await game.screen('GetCoin');
   await game.phone.answer({ video: 'refused' });
   await game.tap('getBtn');
-  await expect.poll(async () => (await game.phone.actions()).at(-1)?.action).toBe('showReward');
+  await game.until(({ stage }) => {
+    const says = (node: { text?: string; children: readonly object[] }): boolean =>
+      node.text === '---未完成激励视频---' || node.children.some((child) => says(child as typeof node));
+    return says(stage);
+  });
   await game.phone.answer({ video: 'watched' });
-  await game.phone.waitForSelector('.ad.video', { state: 'detached' });
-  await game.run(60);
   expect([await game.top(), await game.saved('Gold')]).toEqual(['GetCoin', 0]);
   await game.tap('getBtn');
   await game.screen('Shop');

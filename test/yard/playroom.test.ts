@@ -71,7 +71,14 @@ test('a room with one of everything, also after the graphics context was lost', 
   expect(await state()).not.toEqual(before);
   expect(page.troubles).toEqual([]);
 
-  await page.evaluate(() => yard.ticker.pause());
+  // The photo fades in and out; its colour counts when it is whole.
+  await page.evaluate(() => {
+    const room = yard.stage.children.find((node) => 'photo' in node) as unknown as {
+      photo: { alpha: number };
+    };
+    for (let ticks = 0; room.photo.alpha < 0.99 && ticks < 300; ticks++) yard.ticker.step();
+    yard.ticker.pause();
+  });
   expect(await layers(page, 320)).toEqual(LAYERS);
   await page.setViewportSize({ width: 180, height: 400 });
   await expect.poll(() => page.evaluate(() => Math.round(yard.stage.height))).toBe(1600);
