@@ -16,4 +16,7 @@ export interface Material {
   doubleSided?: boolean;
   /** Share of the distance's fog it takes, 0..1: clouds and far hills would vanish in all of it. */
   fog?: number;
+  warmth?: number;
+  glitter?: number;
+  coat?: number;
 }
