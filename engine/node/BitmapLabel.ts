@@ -51,7 +51,7 @@ export class BitmapLabel extends Node {
 
   #build(): void {
     if (this.#drawn) {
-      this.removePiece(this.#drawn);
+      this.removeView(this.#drawn);
       this.#drawn.destroy();
       this.#drawn = undefined;
     }
@@ -68,7 +68,7 @@ export class BitmapLabel extends Node {
         letterSpacing: this.#spacing,
       },
     });
-    this.addPiece(this.#drawn);
+    this.addView(this.#drawn);
     this.resized();
   }
 

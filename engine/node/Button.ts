@@ -1,17 +1,17 @@
 import { Ease } from '../time/Ease';
 import { stopTweens, tween } from '../time/tween';
 import { Label } from './Label';
-import { Skinned } from './Skinned';
+import { PictureNode } from './PictureNode';
 
 const PRESSED = 0.93;
 
 /** A picture with a caption, which gives way under the finger. Listen for 'click'. */
-export class Button extends Skinned {
+export class Button extends PictureNode {
   /** The caption, in the middle of the button. */
   readonly label = new Label();
   /** All that lies on the button shrinks about its middle, so its own scale stays free for the game. */
-  readonly #content = this.addShelf();
-  readonly #give = { scale: 1 };
+  readonly #content = this.addContentView();
+  readonly #pressed = { scale: 1 };
 
   constructor(skin = '', text = '') {
     super();
@@ -20,16 +20,16 @@ export class Button extends Skinned {
     this.label.color = '#ffffff';
     if (skin) this.skin = skin;
     if (text) this.text = text;
-    this.on('press', this.#sink, this);
-    this.on('leave', this.#spring, this);
-    this.on('release', this.#spring, this);
+    this.on('press', this.#pressDown, this);
+    this.on('leave', this.#springBack, this);
+    this.on('release', this.#springBack, this);
   }
 
   get text(): string {
     return this.label.text;
   }
   set text(text: string) {
-    if (!this.label.view.parent) this.addPiece(this.label.view);
+    if (!this.label.view.parent) this.addView(this.label.view);
     this.label.text = text;
   }
 
@@ -71,29 +71,29 @@ export class Button extends Skinned {
   protected override resized(): void {
     this.label.width = this.width;
     this.label.height = this.height;
-    this.#squeeze();
+    this.#applyScale();
     super.resized();
   }
 
-  #sink(): void {
-    stopTweens(this.#give);
-    this.#give.scale = PRESSED;
-    this.#squeeze();
+  #pressDown(): void {
+    stopTweens(this.#pressed);
+    this.#pressed.scale = PRESSED;
+    this.#applyScale();
   }
 
-  #spring(): void {
-    if (this.#give.scale === 1 || this.destroyed) return;
-    stopTweens(this.#give);
-    tween(this.#give, { scale: 1 }, 180, { ease: Ease.backOut, onUpdate: () => this.#squeeze() });
+  #springBack(): void {
+    if (this.#pressed.scale === 1 || this.destroyed) return;
+    stopTweens(this.#pressed);
+    tween(this.#pressed, { scale: 1 }, 180, { ease: Ease.backOut, onUpdate: () => this.#applyScale() });
   }
 
-  #squeeze(): void {
-    const { scale } = this.#give;
+  #applyScale(): void {
+    const { scale } = this.#pressed;
     this.#content.scale.set(scale);
     this.#content.position.set((this.width * (1 - scale)) / 2, (this.height * (1 - scale)) / 2);
   }
 
   override onDestroy(): void {
-    stopTweens(this.#give);
+    stopTweens(this.#pressed);
   }
 }

@@ -25,7 +25,7 @@ export class Label extends Node {
 
   constructor(text = '') {
     super();
-    this.addPiece(this.drawn);
+    this.addView(this.drawn);
     if (text) this.text = text;
   }
 

@@ -1,17 +1,17 @@
 import { Container, Graphics } from 'pixi.js';
 import type { Picture } from '../load/pictures';
-import { appear, vanish } from '../script/ScriptHost';
+import { activate, deactivate } from '../script/ScriptHost';
+import { NodePicture } from './NodePicture';
 import { PictureView } from './PictureView';
-import { Place, type Point } from './Place';
-import { Skin } from './Skin';
+import { type Point, Transform2D } from './Transform2D';
 
 const TOUCH_EVENTS = ['press', 'move', 'release', 'leave', 'click'] as const;
 
 /** A place on the screen with children. Every 2D thing is one; pixi does the drawing and stays in here. */
-export class Node extends Place {
-  #pieces = 0;
+export class Node extends Transform2D {
+  #ownViews = 0;
   #drawing: Graphics | undefined;
-  #picture: Skin | undefined;
+  #picture: NodePicture | undefined;
 
   parent: Node | null = null;
   readonly children: readonly Node[] = [];
@@ -24,7 +24,7 @@ export class Node extends Place {
   /** Takes the touches inside width × height, so that nothing beneath gets them, though nobody listens here. */
   blocksTouch = false;
   /** Engine only: what hangs out of the node is neither seen nor touched. */
-  readonly crops: boolean = false;
+  readonly clips: boolean = false;
 
   #order = 0;
   #mask: Node | null = null;
@@ -78,12 +78,12 @@ export class Node extends Place {
     if (last === mask) return;
     if (last) {
       last.#masks = null;
-      if (!last.parent) this.removePiece(last.view);
+      if (!last.parent) this.removeView(last.view);
     }
     this.#mask = mask;
     if (mask) {
       mask.#masks = this;
-      if (!mask.parent) this.addPiece(mask.view);
+      if (!mask.parent) this.addView(mask.view);
     }
     this.view.mask = mask?.view ?? null;
   }
@@ -92,7 +92,7 @@ export class Node extends Place {
   fillRect(x: number, y: number, width: number, height: number, color: string | number, alpha = 1): this {
     if (!this.#drawing) {
       this.#drawing = new Graphics();
-      this.addPiece(this.#drawing);
+      this.addView(this.#drawing);
     }
     this.#drawing.rect(x, y, width, height).fill({ color, alpha });
     return this;
@@ -107,15 +107,15 @@ export class Node extends Place {
    * without a size of its own is as large as its picture.
    */
   setPicture(picture: string | Picture | null): void {
-    this.wear().show(picture);
+    this.useNodePicture().show(picture);
   }
 
   /** The node's picture; its view is made when first needed, if the node isn't one itself. */
-  protected wear(own?: PictureView): Skin {
+  protected useNodePicture(own?: PictureView): NodePicture {
     if (this.#picture) return this.#picture;
     const view = own ?? new PictureView();
-    if (!own) this.addPiece(view);
-    this.#picture = new Skin(view, () => {
+    if (!own) this.addView(view);
+    this.#picture = new NodePicture(view, () => {
       this.resized();
       this.emit('loaded');
     });
@@ -123,21 +123,21 @@ export class Node extends Place {
   }
 
   /** Puts a look of the node's own under its child nodes. */
-  protected addPiece(piece: Container): void {
-    this.shelf.addChildAt(piece, this.#pieces++);
+  protected addView(view: Container): void {
+    this.contentView.addChildAt(view, this.#ownViews++);
   }
 
-  protected removePiece(piece: Container): void {
-    if (piece.parent !== this.shelf) return;
-    this.shelf.removeChild(piece);
-    this.#pieces--;
+  protected removeView(view: Container): void {
+    if (view.parent !== this.contentView) return;
+    this.contentView.removeChild(view);
+    this.#ownViews--;
   }
 
-  /** Puts the content on a shelf of its own, which can be moved inside the node. To be called before there is any. */
-  protected addShelf(): Container {
-    this.shelf = new Container();
-    this.view.addChild(this.shelf);
-    return this.shelf;
+  /** Gives the content a view of its own, which can be moved inside the node. To be called before there is any. */
+  protected addContentView(): Container {
+    this.contentView = new Container();
+    this.view.addChild(this.contentView);
+    return this.contentView;
   }
 
   // Tree
@@ -153,10 +153,10 @@ export class Node extends Place {
     const at = Math.max(0, Math.min(index, list.length));
     list.splice(at, 0, child);
     child.parent = this;
-    this.shelf.addChildAt(child.view, this.#pieces + at);
+    this.contentView.addChildAt(child.view, this.#ownViews + at);
     this.#sort();
-    child.place();
-    if (this.live) appear(child);
+    child.applyPlacement();
+    if (this.live) activate(child);
     child.emit('added');
     return child;
   }
@@ -178,7 +178,7 @@ export class Node extends Place {
     list.splice(list.indexOf(this), 1);
     this.parent = null;
     this.view.removeFromParent();
-    if (!staysOnStage) vanish(this);
+    if (!staysOnStage) deactivate(this);
     this.emit('removed');
   }
 
@@ -187,7 +187,7 @@ export class Node extends Place {
     if (list.every((child, i) => i === 0 || list[i - 1]!.#order <= child.#order)) return;
     list.sort((a, b) => a.#order - b.#order);
     list.forEach((child, i) => {
-      this.shelf.setChildIndex(child.view, this.#pieces + i);
+      this.contentView.setChildIndex(child.view, this.#ownViews + i);
     });
   }
 
@@ -202,7 +202,7 @@ export class Node extends Place {
     const { view } = this;
     // A late call-back may still write to the node: that goes into an empty view.
     this.view = new Container();
-    this.shelf = this.view;
+    this.contentView = this.view;
     this.#drawing = undefined;
     this.#picture = undefined;
     view.destroy({ children: true });

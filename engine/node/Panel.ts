@@ -14,8 +14,8 @@ const RETURN = 0.2;
 
 /** Shows its content only inside its size, and lets it be dragged. Emits 'scroll'. */
 export class Panel extends Node {
-  override readonly crops = true;
-  readonly #content = this.addShelf();
+  override readonly clips = true;
+  readonly #content = this.addContentView();
   readonly #window = new Graphics();
   #way: ScrollDirection = 'vertical';
   #at = 0;

@@ -16,7 +16,7 @@ export class TextInput extends Label {
     this.valign = 'middle';
     this.#hint.valign = 'middle';
     this.#hint.alpha = 0.5;
-    this.addPiece(this.#hint.view);
+    this.addView(this.#hint.view);
     this.on('click', this.edit, this);
   }
 

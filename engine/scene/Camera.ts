@@ -1,5 +1,5 @@
 import { MathUtils, OrthographicCamera, PerspectiveCamera, Ray, Vector3 } from 'three';
-import type { Point } from '../node/Place';
+import type { Point } from '../node/Transform2D';
 import type { Component } from './Component';
 import type { Node3 } from './Node3';
 import type { CameraData } from './schema';

@@ -1,6 +1,6 @@
 import { Quaternion, Vector3 } from 'three';
 import { expect, it } from 'vitest';
-import { appear } from '../script/ScriptHost';
+import { activate } from '../script/ScriptHost';
 import { Node3 } from './Node3';
 
 const near = (a: Vector3, x: number, y: number, z: number) =>
@@ -71,7 +71,7 @@ it('notices moves by whoever was once given a place, however long all stood stil
   const sign = road.add(new Node3()).add(new Node3());
   const seen = () => new Vector3().setFromMatrixPosition(sign.object.matrixWorld);
   const place = sign.position;
-  appear(road);
+  activate(road);
   for (let ticks = 0; ticks < 3; ticks++) road.settle();
   place.x = 5;
   road.settle();

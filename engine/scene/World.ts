@@ -2,7 +2,7 @@ import { Scene } from 'three';
 import type { LoadOptions } from '../load/loader';
 import { Node } from '../node/Node';
 import type { Physics } from '../physics/Physics';
-import { appear, vanish } from '../script/ScriptHost';
+import { activate, deactivate } from '../script/ScriptHost';
 import { TICK_MS, ticker } from '../time/ticker';
 import type { Animator } from './Animator';
 import { Batches } from './Batches';
@@ -53,7 +53,7 @@ export class World extends Node {
     this.root = new Node3('scene');
     this.root.world = this;
     for (const template of model?.root.children ?? []) template.clone(this.root);
-    this.addPiece(new WorldView(this));
+    this.addView(new WorldView(this));
   }
 
   get physics(): Physics {
@@ -72,9 +72,9 @@ export class World extends Node {
     return this.shownEffects;
   }
 
-  override rise(): void {
+  override goLive(): void {
     if (this.live) return;
-    super.rise();
+    super.goLive();
     this.jobs = [
       ticker.on('animate', () => this.animate()),
       ticker.on('physics', () => this.move()),
@@ -83,14 +83,14 @@ export class World extends Node {
         for (const animator of [...this.animators]) animator.tell();
       }),
     ];
-    appear(this.root);
+    activate(this.root);
   }
 
-  override rest(): void {
+  override goIdle(): void {
     if (!this.live) return;
     for (const end of this.jobs) end();
-    vanish(this.root);
-    super.rest();
+    deactivate(this.root);
+    super.goIdle();
   }
 
   override destroy(): void {

@@ -43,19 +43,19 @@ export class WorldPicture extends Node {
     });
     // WebGL counts rows from the bottom.
     const texture = new Texture({ source: this.source, rotate: groupD8.MIRROR_VERTICAL });
-    this.addPiece(new Sprite(texture));
+    this.addView(new Sprite(texture));
     this.width = this.height = size;
     this.forgetRestore = gpu.onRestored(() => this.source.updateGPUTexture(this.texture(), size, size));
   }
 
-  override rise(): void {
-    super.rise();
+  override goLive(): void {
+    super.goLive();
     this.endDrawing = gpu.beforeDraw(() => this.draw());
   }
 
-  override rest(): void {
+  override goIdle(): void {
     this.endDrawing();
-    super.rest();
+    super.goIdle();
   }
 
   override destroy(): void {

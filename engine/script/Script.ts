@@ -23,8 +23,8 @@ export class Script<N extends ScriptHost = Node> {
   }
   set enabled(on: boolean) {
     this.#on = on;
-    if (!on) this.rest();
-    else if (this.owner?.live) this.rise();
+    if (!on) this.goIdle();
+    else if (this.owner?.live) this.goLive();
   }
 
   onAwake?(): void;
@@ -46,7 +46,7 @@ export class Script<N extends ScriptHost = Node> {
   onCollisionExit?(hit: Contact): void;
 
   /** Engine only: the owner got onto the stage, or the script was switched on there. */
-  rise(): void {
+  goLive(): void {
     if (this.live || !this.#on || !this.owner) return;
     this.live = true;
     runner.add(this);
@@ -54,7 +54,7 @@ export class Script<N extends ScriptHost = Node> {
   }
 
   /** Engine only. */
-  rest(): void {
+  goIdle(): void {
     if (!this.live) return;
     this.live = false;
     runner.remove(this);

@@ -9,7 +9,7 @@ type AnyScript = Script<any>;
 
 /**
  * What 2D and 3D nodes have in common: children, scripts, and a life on and off the stage.
- * A tree calls `appear(node)` when a node gets onto the stage (or is switched on there) and `vanish(node)` when it leaves.
+ * A tree calls `activate(node)` when a node gets onto the stage (or is switched on there) and `deactivate(node)` when it leaves.
  */
 export abstract class ScriptHost<Events extends object = object> extends Emitter<Events> {
   name = '';
@@ -52,7 +52,7 @@ export abstract class ScriptHost<Events extends object = object> extends Emitter
     (this.scripts as AnyScript[]).push(script);
     if (this.live) {
       wakeScript(script);
-      script.rise();
+      script.goLive();
     }
     return script;
   }
@@ -66,7 +66,7 @@ export abstract class ScriptHost<Events extends object = object> extends Emitter
     const at = this.scripts.indexOf(script);
     if (at < 0) return;
     (this.scripts as AnyScript[]).splice(at, 1);
-    script.rest();
+    script.goIdle();
     if (script.awake) guarded(() => script.onDestroy?.());
     timer.clearAll(script);
     stopTweens(script);
@@ -90,19 +90,19 @@ export abstract class ScriptHost<Events extends object = object> extends Emitter
   }
 
   /** Engine only. */
-  rise(): void {
+  goLive(): void {
     if (this.live) return;
     this.live = true;
     guarded(() => this.onEnable());
-    for (const script of [...this.scripts]) if (this.live) script.rise();
+    for (const script of [...this.scripts]) if (this.live) script.goLive();
     this.emit('shown');
   }
 
   /** Engine only. */
-  rest(): void {
+  goIdle(): void {
     if (!this.live) return;
     this.live = false;
-    for (const script of [...this.scripts]) script.rest();
+    for (const script of [...this.scripts]) script.goIdle();
     guarded(() => this.onDisable());
     this.emit('hidden');
   }
@@ -128,10 +128,10 @@ function wakeScript(script: AnyScript): void {
  * First everything below wakes, then everything is enabled: so an `onEnable` finds the scripts of its children ready.
  * Each call-back may take nodes away, also the whole tree.
  */
-export function appear(node: ScriptHost): void {
+export function activate(node: ScriptHost): void {
   const { parent } = node;
   wakeAll(node);
-  if (node.parent === parent) raiseAll(node);
+  if (node.parent === parent) enableAll(node);
 }
 
 function wakeAll(node: ScriptHost): void {
@@ -140,14 +140,14 @@ function wakeAll(node: ScriptHost): void {
   for (const child of [...node.children]) if (child.parent === node) wakeAll(child);
 }
 
-function raiseAll(node: ScriptHost): void {
+function enableAll(node: ScriptHost): void {
   if (node.destroyed || !node.active) return;
-  node.rise();
-  for (const child of [...node.children]) if (node.live && child.parent === node) raiseAll(child);
+  node.goLive();
+  for (const child of [...node.children]) if (node.live && child.parent === node) enableAll(child);
 }
 
-export function vanish(node: ScriptHost): void {
+export function deactivate(node: ScriptHost): void {
   if (!node.live) return;
-  for (const child of [...node.children]) vanish(child);
-  node.rest();
+  for (const child of [...node.children]) deactivate(child);
+  node.goIdle();
 }

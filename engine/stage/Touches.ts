@@ -1,7 +1,7 @@
 import { guarded } from '../events/report';
 import type { Node } from '../node/Node';
-import type { Point } from '../node/Place';
 import { Touch } from '../node/Touch';
+import type { Point } from '../node/Transform2D';
 import { ticker } from '../time/ticker';
 import type { stage } from './stage';
 
@@ -101,7 +101,7 @@ export class Touches {
 function touched(node: Node, point: Point): Node | null {
   if (!node.visible || !node.mouseEnabled) return null;
   if (node.mask && !node.mask.covers(maskPoint(node, point))) return null;
-  if (node.crops && !node.covers(point)) return null;
+  if (node.clips && !node.covers(point)) return null;
   for (let i = node.children.length - 1; i >= 0; i--) {
     const child = node.children[i]!;
     const found = touched(child, child.fromParent(point));

@@ -1,7 +1,7 @@
 import { Container } from 'pixi.js';
 import { Node } from '../node/Node';
-import type { Point } from '../node/Place';
-import { appear } from '../script/ScriptHost';
+import type { Point } from '../node/Transform2D';
+import { activate } from '../script/ScriptHost';
 import { ticker } from '../time/ticker';
 import { gpu } from './gpu';
 import { Touches } from './Touches';
@@ -42,7 +42,7 @@ class Stage extends Node {
     super();
     this.name = 'stage';
     this.base.addChild(this.view);
-    appear(this);
+    activate(this);
   }
 
   /** Engine only. */

@@ -25,16 +25,16 @@ export interface NodeEvents {
 const RADIANS = Math.PI / 180;
 
 /** Where a 2D node is and how large: the half of `Node` that knows nothing of looks and touches. */
-export abstract class Place extends ScriptHost<NodeEvents> {
+export abstract class Transform2D extends ScriptHost<NodeEvents> {
   /** Engine only: what pixi draws. */
   view: Container;
   /**
    * Carries the content: first the node's own looks, then its child nodes. Usually the view itself; kinds that move
    * their content about without moving themselves have another.
    */
-  protected shelf: Container;
-  abstract override parent: Place | null;
-  abstract override readonly children: readonly Place[];
+  protected contentView: Container;
+  abstract override parent: Transform2D | null;
+  abstract override readonly children: readonly Transform2D[];
 
   #width: number | undefined;
   #height: number | undefined;
@@ -45,7 +45,7 @@ export abstract class Place extends ScriptHost<NodeEvents> {
   constructor(view: Container = new Container()) {
     super();
     this.view = view;
-    this.shelf = view;
+    this.contentView = view;
   }
 
   get x(): number {
@@ -120,7 +120,7 @@ export abstract class Place extends ScriptHost<NodeEvents> {
 
   #aim(): void {
     this.view.pivot.set(this.pivotX + this.anchorX * this.width, this.pivotY + this.anchorY * this.height);
-    if (this.#placement) this.place();
+    if (this.#placement) this.applyPlacement();
   }
 
   // Size
@@ -160,8 +160,8 @@ export abstract class Place extends ScriptHost<NodeEvents> {
   /** Brings everything that hangs on the size up to date. Kinds that draw by size add their part. */
   protected resized(): void {
     if (this.#anchor) this.#aim();
-    else if (this.#placement) this.place();
-    for (const child of this.children) if (child.#placement) child.place();
+    else if (this.#placement) this.applyPlacement();
+    for (const child of this.children) if (child.#placement) child.applyPlacement();
     if (this.hears('resize')) this.emit('resize');
   }
 
@@ -209,11 +209,11 @@ export abstract class Place extends ScriptHost<NodeEvents> {
 
   #setPlacement(change: Placement): void {
     this.#placement = { ...this.#placement, ...change };
-    this.place();
+    this.applyPlacement();
   }
 
   /** Engine only: goes where its distances to the parent want it. */
-  place(): void {
+  applyPlacement(): void {
     const { parent, view } = this;
     const placement = this.#placement;
     if (!parent || !placement) return;
@@ -243,22 +243,22 @@ export abstract class Place extends ScriptHost<NodeEvents> {
 
   #toParent(point: Point): Point {
     this.view.updateLocalTransform();
-    const onShelf = this.view.localTransform.apply(point);
+    const onContent = this.view.localTransform.apply(point);
     const { parent } = this;
-    if (!parent || parent.shelf === parent.view) return onShelf;
-    parent.shelf.updateLocalTransform();
-    return parent.shelf.localTransform.apply(onShelf);
+    if (!parent || parent.contentView === parent.view) return onContent;
+    parent.contentView.updateLocalTransform();
+    return parent.contentView.localTransform.apply(onContent);
   }
 
   /** Engine only: from the parent's units to own ones. */
   fromParent(point: Point): Point {
     const { parent } = this;
-    let onShelf = point;
-    if (parent && parent.shelf !== parent.view) {
-      parent.shelf.updateLocalTransform();
-      onShelf = parent.shelf.localTransform.applyInverse(point);
+    let onContent = point;
+    if (parent && parent.contentView !== parent.view) {
+      parent.contentView.updateLocalTransform();
+      onContent = parent.contentView.localTransform.applyInverse(point);
     }
     this.view.updateLocalTransform();
-    return this.view.localTransform.applyInverse(onShelf);
+    return this.view.localTransform.applyInverse(onContent);
   }
 }

@@ -4,7 +4,7 @@ import type { Picture } from '../load/pictures';
 import type { Borders, PictureView } from './PictureView';
 
 /** Keeps the picture of a node: fetches it by path, and fits it to the node's size. */
-export class Skin {
+export class NodePicture {
   path = '';
   private texture: Picture | null = null;
   private borders: Borders | undefined;
@@ -27,19 +27,19 @@ export class Skin {
   show(picture: string | Picture | null): void {
     if (typeof picture !== 'string') {
       this.path = '';
-      this.wear(picture);
+      this.setTexture(picture);
       return;
     }
     if (picture === this.path) return;
     this.path = picture;
     const ready = picture ? loader.get<Picture>(picture) : null;
     if (ready || !picture) {
-      this.wear(ready);
+      this.setTexture(ready);
       return;
     }
     // Until it is here the old one stays: an empty frame would flicker.
     void loader.load<Picture>(picture).then((loaded) => {
-      if (this.path === picture && !this.view.destroyed) this.wear(loaded);
+      if (this.path === picture && !this.view.destroyed) this.setTexture(loaded);
     });
   }
 
@@ -63,7 +63,7 @@ export class Skin {
     );
   }
 
-  private wear(texture: Picture | null): void {
+  private setTexture(texture: Picture | null): void {
     this.texture = texture;
     this.onChange();
   }

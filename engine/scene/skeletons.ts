@@ -1,7 +1,7 @@
 import { type Bone, type Object3D, Skeleton, SkinnedMesh } from 'three';
 
 /** After cloning, skinned meshes still hang on the old bones. Layers of one figure go on sharing one skeleton. */
-export function rebindSkins(twins: ReadonlyMap<Object3D, Object3D>): void {
+export function rebindSkeletons(twins: ReadonlyMap<Object3D, Object3D>): void {
   const skeletons = new Map<Skeleton, Skeleton>();
   for (const twin of twins.values()) {
     for (const mesh of [twin, ...twin.children]) {
