@@ -1,0 +1,19 @@
+import type { Node } from '#engine';
+
+/** What the stages ask of the layer over the hand while a level runs. */
+export interface Hud extends Node {
+  /** Offers the looks of the present stage. */
+  RefreshList(): void;
+  showList(show: boolean): void;
+  /** The bubble with the look that the customer wants. */
+  updateTask(show: boolean): void;
+  /** Draws the stage dots anew and empties the bar, or hides both. */
+  updateLvPoint(show?: boolean): void;
+  /** The bar is full at 344. */
+  updateProgress(delta: number): void;
+  setProgress(width: number): void;
+  handUIMove(): void;
+  hideHandUI(): void;
+  handSlip(show: boolean): void;
+  handSlip1(show: boolean): void;
+}
