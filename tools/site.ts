@@ -13,6 +13,7 @@ export interface GameFolder {
 
 export const GAMES: GameFolder[] = [
   { source: 'ball', folder: 'QV_TOLPA_LAYA', title: '滚球大冒险', script: 'js/bundle.js', sdk: true },
+  { source: 'manicure', folder: 'QV_SEVRO_LAYA', title: '美甲小屋', script: 'js/bundle.js', sdk: true },
   { source: 'petrescue', folder: 'PawHaven', title: '萌宠木板桥', script: 'code.js', sdk: false },
 ];
 

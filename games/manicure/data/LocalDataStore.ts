@@ -1,0 +1,123 @@
+import { storage } from '#engine';
+import { dayDiff } from './dayDiff';
+
+interface Login {
+  loginTime: number;
+  loginCount: number;
+  loginTodayCount: number;
+  /** Different days with a login. */
+  loginDay: number;
+  interval: number;
+}
+
+type Document = Record<string, unknown>;
+
+/** A record that the phone keeps as JSON under one key, written whole at every change. */
+export class LocalDataStore {
+  protected _data: Document = {};
+  protected _localName = 'game-storage';
+  protected _isLoginSecondDay = false;
+
+  /**
+   * The record stored under a key; an empty one when there is none. Text that can't be read is put aside under a
+   * second key, so that the next save doesn't wipe what support could still mend.
+   */
+  static getJson<T extends object = Document>(key: string): Partial<T> {
+    const text = storage.get(key);
+    if (!text) return {};
+    try {
+      const value: unknown = JSON.parse(text);
+      if (typeof value === 'object' && value !== null && !Array.isArray(value)) return value as Partial<T>;
+    } catch {
+      // Told below.
+    }
+    console.error(`The record "${key}" can't be read: starting afresh`);
+    storage.set(`${key}_damaged`, text);
+    return {};
+  }
+
+  static getItem(key: string): string | null {
+    return storage.get(key) || null;
+  }
+
+  static getInt(key: string): number {
+    return Number.parseInt(storage.get(key) || '0', 10) || 0;
+  }
+
+  static getFloat(key: string): number {
+    return Number.parseFloat(storage.get(key) || '0') || 0;
+  }
+
+  static setItem(key: string, text: string): void {
+    storage.set(key, text);
+  }
+
+  static setJson(key: string, value: unknown): void {
+    storage.set(key, JSON.stringify(value));
+  }
+
+  init(options: { name?: string }): void {
+    options.name ||= this._localName;
+    this._localName = options.name;
+    this._data = LocalDataStore.getJson(this._localName);
+  }
+
+  save(): void {
+    LocalDataStore.setJson(this._localName, this._data);
+  }
+
+  /** In memory only. */
+  clear(): void {
+    this._data = {};
+  }
+
+  /** A field that was never set gets the default, which is stored. */
+  get<T = number>(key: string, value = 0 as T): T {
+    if (this._data[key] === undefined) this.set(key, value);
+    return this._data[key] as T;
+  }
+
+  set(key: string, value: unknown): void {
+    this._data[key] = value;
+    this.save();
+  }
+
+  /** Adds to a number that must not fall below 0; -1 when it would, and nothing changes. */
+  use(key: string, delta: number): number {
+    const value = this.get(key) + delta;
+    if (value < 0) return -1;
+    this.set(key, value);
+    return value;
+  }
+
+  isUse(key: string, amount: number): boolean {
+    return this.get(key) >= amount;
+  }
+
+  /** Counts a start of the game. The caller saves. */
+  login(): void {
+    const login: Login = {
+      loginTime: 0,
+      loginCount: 0,
+      loginTodayCount: 0,
+      loginDay: 0,
+      interval: 0,
+      ...(this._data.login as Login | undefined),
+    };
+    const now = Date.now();
+    if (this.dayDiff(login.loginTime, now) > 0) {
+      login.loginTodayCount = 0;
+      login.loginDay++;
+      this._isLoginSecondDay = true;
+    }
+    login.loginTodayCount++;
+    login.loginCount++;
+    login.interval = now - login.loginTime;
+    login.loginTime = now;
+    this._data.login = login;
+  }
+
+  dayDiff(from: number | Date, to: number | Date): number {
+    return dayDiff(from, to);
+  }
+}

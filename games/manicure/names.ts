@@ -1,0 +1,61 @@
+/** Names and addresses that the salon's scene, screens and files agree on. */
+
+/** Files under "res/sound/", without their ending. */
+export const SoundName = {
+  bgm: 'bgm',
+  button: 'button',
+  Coins: 'Coins',
+  win: 'win',
+  win_end: 'win_end',
+  win_photo: 'win_photo',
+  unlock: 'unlock',
+  prop1: 'prop1',
+  prop2: 'prop2',
+  prop3: 'prop3',
+  prop4: 'prop4',
+  click: 'click',
+} as const;
+
+/** What `AudioVibrateManager` switches and tells. */
+export enum AudioOption {
+  Sound_Volume,
+  Music_Volume,
+  /** 1 = off, like the other mutes. */
+  Sound_Mute,
+  Music_Mute,
+  Mute,
+  /** 1 = on. */
+  Vibrator,
+}
+
+export const SceneUrl = {
+  LoadSceneView: 'gameUI/LoadSceneView.scene',
+  GameStartView: 'gameUI/GameStartView.scene',
+  MainLayer: 'gameUI/MainLayer.json',
+  ShowOffView: 'gameUI/ShowOffView.scene',
+  SettingView: 'gameUI/SettingView.scene',
+  TryUseView: 'commonUI/TryUseDialog.scene',
+  UnlockView: 'commonUI/UnlockNewDialog.scene',
+  ShopView: 'commonUI/ShopDialog.scene',
+  SignView: 'commonUI/UISign.scene',
+} as const;
+
+/** From where a screen was opened. */
+export const SceneSource = {
+  LOAD_SCENE: 'load_scene',
+  START_SCENE: 'start_scene',
+  GAME_SCENE: 'game_scene',
+  RESULT_SCENE: 'result_scene',
+  SET_SCENE: 'set_scene',
+  SHOP_SCENE: 'shop_scene',
+  SIGN_SCENE: 'sign_scene',
+} as const;
+
+export const ScenePath = { game: 'Unity/LayaScene_GameScene/Conventional/GameScene3.ls' } as const;
+export const PrefabPath = {
+  zhuangshi: 'Unity/LayaScene_PlayerMode/LayaScene_ZhuangshiMode/Conventional/zhuangshi.lh',
+} as const;
+export const LevelFile = 'res/level/leveldata.json';
+
+/** The trial offer has closed, whichever way: the stage tells the home screen, and the level begins. */
+export const TRYUSE_CLOSE = 'TRYUSE_CLOSE';
