@@ -1,3 +1,4 @@
-export { layoutWriter, type Stock } from './layoutWriter';
+export { layoutWriter, packageWriter, type Stock } from './layoutWriter';
 export * from './nodes';
+export * from './pages';
 export * from './timelines';

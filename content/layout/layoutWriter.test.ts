@@ -1,6 +1,19 @@
 import { expect, test } from 'vitest';
 import type { LayoutFile } from '#engine/layout/schema';
-import { digits, group, image, layoutWriter, pulse, screen, script } from '.';
+import {
+  differs,
+  digits,
+  embed,
+  group,
+  image,
+  layoutWriter,
+  packageWriter,
+  pages,
+  pulse,
+  screen,
+  script,
+  view,
+} from '.';
 
 const write = layoutWriter({ pictures: { 'ui/coin.png': { width: 64, height: 60 } }, fonts: ['font01'] });
 
@@ -47,4 +60,13 @@ test.each([
 test('a timeline needs its node', () => {
   const layout = screen('script/Test', [], { ani1: pulse('button') });
   expect(() => write({ write: async () => {} }, 'UIPanel/Test', layout)).toThrow('moves "button"');
+});
+
+test.each([
+  ['page', { a: pages(['on'], differs('gone', 'x', [1])) }, [], 'a page changes "gone"'],
+  ['embedded layout', {}, [embed('ui/Main/Gone')], 'there is no layout "ui/Main/Gone"'],
+])('a package needs what its %s names', (_, looks, children, message) => {
+  const writeAll = packageWriter({ pictures: {}, fonts: [] });
+  const layouts = { Shop: view({}, children, undefined, looks) };
+  expect(() => writeAll({ write: async () => {} }, 'ui/Main', layouts)).toThrow(message);
 });

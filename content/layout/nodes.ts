@@ -1,5 +1,11 @@
 /** Short words for the nodes of a layout. Each is a kind, its properties, and what lies in it. */
-import type { LayoutAnimation, LayoutFile, LayoutNode, LayoutProps } from '#engine/layout/schema';
+import type {
+  LayoutAnimation,
+  LayoutFile,
+  LayoutNode,
+  LayoutPages,
+  LayoutProps,
+} from '#engine/layout/schema';
 
 /** Keeps a node's middle at a distance from its parent's middle; it also turns and grows around it. */
 export const middle = (x: number, y: number): LayoutProps => ({
@@ -33,6 +39,26 @@ export const image = (skin: string, props: LayoutProps = {}, ...children: Layout
 export const button = (skin: string, props: LayoutProps, ...children: LayoutNode[]): LayoutNode =>
   node('Button')({ skin, ...props }, ...children);
 
+/** A button that stays on or off. */
+export const toggle = (
+  [off, on]: [off: string, on: string],
+  props: LayoutProps,
+  ...children: LayoutNode[]
+): LayoutNode => node('Toggle')({ skin: off, selectedSkin: on, ...props }, ...children);
+
+/** A track with a part that fills it. */
+export const bar = (
+  [track, part]: [track: string, part: string],
+  props: LayoutProps,
+  ...children: LayoutNode[]
+): LayoutNode => node('ProgressBar')({ skin: track, bar: part, ...props }, ...children);
+
+/** The same with a knob for the finger. */
+export const slider = (
+  [track, part, knob]: [track: string, part: string, knob: string],
+  props: LayoutProps,
+): LayoutNode => node('Slider')({ skin: track, bar: part, knob, ...props });
+
 /** Another layout, built in place; `src` is its path without ending. A `script` in it resets that script's properties. */
 export const embed = (src: string, props: LayoutProps = {}, ...scripts: LayoutNode[]): LayoutNode =>
   node('Embed')({ src, ...props }, ...scripts);
@@ -61,9 +87,15 @@ export const screen = (runtime: string, children: LayoutNode[], animations?: Ani
   ...(animations && { animations }),
 });
 
-export const view = (props: LayoutProps, children: LayoutNode[], animations?: Animations): LayoutFile => ({
+export const view = (
+  props: LayoutProps,
+  children: LayoutNode[],
+  animations?: Animations,
+  pages?: Record<string, LayoutPages>,
+): LayoutFile => ({
   kind: 'View',
   props,
   children,
   ...(animations && { animations }),
+  ...(pages && { pages }),
 });

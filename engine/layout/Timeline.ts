@@ -19,7 +19,8 @@ export class Timeline extends Emitter {
   private readonly length: number;
   private readonly perTick: number;
   private frame = 0;
-  private looping = false;
+  /** Rounds still to play, this one included. */
+  private rounds = 0;
 
   constructor(
     { tracks, fps = DEFAULT_FPS, start }: LayoutAnimation,
@@ -38,25 +39,37 @@ export class Timeline extends Emitter {
     if (start === 'once' || start === 'loop') root.once('shown', () => this.play(start === 'loop'));
   }
 
-  /** Plays from the given frame, or from the start. */
-  play(loop = false, fromFrame = 0): void {
-    this.looping = loop;
+  /** Plays once, a number of times, or without end (true), from the given frame or the start. */
+  play(loop: boolean | number = false, fromFrame = 0): void {
+    this.rounds = loop === true ? Number.POSITIVE_INFINITY : Number(loop) || 1;
     this.show(fromFrame);
-    timer.everyFrame(this.root, this.advance);
+    this.resume();
   }
 
   /** Leaves everything as it is, or shows the given frame. */
   stop(atFrame = this.frame): void {
-    timer.clear(this.root, this.advance);
+    this.rounds = 0;
+    this.pause();
     if (atFrame !== this.frame) this.show(atFrame);
+  }
+
+  /** Stands still until `resume`. */
+  pause(): void {
+    timer.clear(this.root, this.advance);
+  }
+
+  resume(): void {
+    if (this.rounds > 0) timer.everyFrame(this.root, this.advance);
   }
 
   private readonly advance = (): void => {
     const next = this.frame + this.perTick;
     // Sixty steps of 0.4 frames are 23.999999999999996.
     if (next < this.length - 0.001) this.show(next);
-    else if (this.looping && this.length > 0) this.show(next % this.length);
-    else {
+    else if (this.rounds > 1 && this.length > 0) {
+      this.rounds--;
+      this.show(Math.max(0, next - this.length));
+    } else {
       this.show(this.length);
       this.stop();
       this.emit('end');

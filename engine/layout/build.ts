@@ -4,14 +4,15 @@ import { classOf } from '../script/registry';
 import { Script } from '../script/Script';
 import { layoutFile } from './files';
 import { nodeKinds } from './kinds';
+import { Pages } from './Pages';
 import type { LayoutFile, LayoutNode, LayoutProps } from './schema';
 import { Timeline } from './Timeline';
 
 type Fields = Record<string, unknown>;
 
 /**
- * Builds the tree of a layout. Its `var` nodes and its animations become fields of the root. With `root` given, that
- * node gets the properties and the children, instead of a new one.
+ * Builds the tree of a layout. Its `var` nodes, its animations and its pages become fields of the root. With `root`
+ * given, that node gets the properties and the children, instead of a new one.
  */
 export function buildLayout(file: LayoutFile, root: Node = makeNode(file)): Node {
   const builder = new Builder(root);
@@ -26,14 +27,16 @@ export function buildLayout(file: LayoutFile, root: Node = makeNode(file)): Node
 class Builder {
   private readonly vars = new Map<string, Node>();
   private readonly names = new Map<string, Node>();
+  private readonly masks: [node: Node, mask: string][] = [];
   private readonly scripts: [owner: Node, props: LayoutProps][] = [];
 
   constructor(private readonly root: Node) {}
 
   /** Gives a node its properties, and makes what lies in it. */
   fill(node: Node, { kind, props = {}, children = [] }: LayoutNode): Node[] {
-    const { var: field, runtime, src, ...own } = props;
+    const { var: field, runtime, src, mask, ...own } = props;
     Object.assign(node, own);
+    if (mask) this.masks.push([node, mask]);
     if (field) this.vars.set(field, node);
     if (props.name && !this.names.has(props.name)) this.names.set(props.name, node);
     if (kind === 'List' && node instanceof List && children[0]) {
@@ -44,12 +47,13 @@ class Builder {
     return children.flatMap((child) => this.make(child, node));
   }
 
-  finish({ animations = {} }: LayoutFile): void {
+  finish({ animations = {}, pages = {} }: LayoutFile): void {
     const fields = this.root as unknown as Fields;
+    const find = (target: string): Node | null => this.find(target);
     for (const [name, node] of this.vars) fields[name] = node;
-    for (const [name, data] of Object.entries(animations)) {
-      fields[name] = new Timeline(data, (target) => this.find(target), this.root);
-    }
+    for (const [name, data] of Object.entries(animations)) fields[name] = new Timeline(data, find, this.root);
+    for (const [name, data] of Object.entries(pages)) fields[name] = new Pages(data, find);
+    for (const [node, mask] of this.masks) node.mask = find(mask);
     for (const [owner, props] of this.scripts) this.attach(owner, props);
   }
 
@@ -58,7 +62,7 @@ class Builder {
       this.scripts.push([parent, data.props ?? {}]);
       return [];
     }
-    const node = data.kind === 'Embed' ? embedded(data.props?.src ?? '') : makeNode(data);
+    const node = makeNode(data);
     for (const child of this.fill(node, data)) node.add(child);
     return [node];
   }
@@ -87,6 +91,7 @@ class Builder {
 }
 
 function makeNode({ kind, props }: LayoutNode): Node {
+  if (kind === 'Embed') return embedded(props?.src ?? '');
   const key = props?.runtime;
   const type = key ? classOf(key) : null;
   if (type && type.prototype instanceof Node) return new type() as Node;

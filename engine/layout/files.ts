@@ -30,14 +30,20 @@ export async function loadLayout(path: string): Promise<LayoutFile | null> {
       if (property === 'skin') for (const { value } of keys) pictures.add(String(value));
     }
   }
+  for (const { sets } of Object.values(file.pages ?? {})) {
+    for (const { property, values } of sets) {
+      if (property === 'skin') for (const value of values) if (value) pictures.add(String(value));
+    }
+  }
   layouts.delete(path);
   await Promise.all([loader.load([...pictures]), ...[...layouts].map(loadLayout)]);
   return file;
 }
 
 function collect(node: LayoutNode, pictures: Set<string>, layouts: Set<string>): void {
-  const { skin, bar, src, source } = node.props ?? {};
-  for (const picture of [skin, bar]) if (typeof picture === 'string' && picture) pictures.add(picture);
+  const { skin, selectedSkin, bar, knob, src, source } = node.props ?? {};
+  for (const picture of [skin, selectedSkin, bar, knob])
+    if (typeof picture === 'string' && picture) pictures.add(picture);
   if (node.kind === 'Embed' && src) layouts.add(src);
   if (node.kind === 'Player' && typeof source === 'string' && source) layouts.add(source);
   for (const child of node.children ?? []) collect(child, pictures, layouts);

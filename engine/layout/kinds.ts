@@ -6,7 +6,9 @@ import { List } from '../node/List';
 import { Node } from '../node/Node';
 import { Panel } from '../node/Panel';
 import { ProgressBar } from '../node/ProgressBar';
+import { Slider } from '../node/Slider';
 import { TextInput } from '../node/TextInput';
+import { Toggle } from '../node/Toggle';
 import { Screen, View } from './Screen';
 import type { LayoutKind } from './schema';
 
@@ -22,5 +24,7 @@ export const nodeKinds: Partial<Record<LayoutKind, new () => Node>> = {
   Panel,
   List,
   ProgressBar,
+  Slider,
+  Toggle,
   TextInput,
 };

@@ -9,7 +9,9 @@ import { Script } from '../script/Script';
 import { stage } from '../stage/stage';
 import { ticker } from '../time/ticker';
 import { buildLayout } from './build';
+import type { Pages } from './Pages';
 import { loadPrefab } from './Prefab';
+import { loadPackage } from './packages';
 import { Screen } from './Screen';
 import type { LayoutAnimation, LayoutFile } from './schema';
 import { closeScreen, openScreen, openScreens } from './screens';
@@ -119,6 +121,61 @@ test('timelines go at their own pace, hold steps, and end once', () => {
   expect(values).toEqual([1, 1.5, 2, 2, 3]);
   ticker.step(10);
   expect(ended).toHaveBeenCalledOnce();
+});
+
+test('timelines play as often as asked, and stand still in between', () => {
+  const root = stage.add(buildLayout({ ...SHOP, kind: 'View', props: {} })) as Node & { ani1: Timeline };
+  const ended = vi.fn();
+  root.ani1.on('end', ended);
+  root.ani1.play(2);
+  ticker.step(61); // the first round is over
+  root.ani1.pause();
+  ticker.step(100);
+  expect(ended).not.toHaveBeenCalled();
+  root.ani1.resume();
+  ticker.step(60);
+  expect(ended).toHaveBeenCalledOnce();
+  root.ani1.resume();
+  ticker.step(60);
+  expect(ended).toHaveBeenCalledOnce();
+  root.destroy();
+});
+
+test('a package brings its layouts by their own paths, and its pages change their nodes', async () => {
+  const lamp: LayoutFile = {
+    kind: 'View',
+    children: [{ kind: 'Image', props: { var: 'light', alpha: 0.5 } }],
+    pages: {
+      state: {
+        names: ['off', 'on', 'broken'],
+        sets: [
+          { target: 'light', property: 'visible', values: [false, true, true] },
+          { target: 'light', property: 'alpha', values: [null, 1, 0.2] },
+        ],
+      },
+    },
+  };
+  const room: LayoutFile = {
+    kind: 'View',
+    children: [{ kind: 'Embed', props: { src: 'ui/House/Lamp', var: 'lamp' } }],
+  };
+  loader.preload('ui/House.json', { layouts: { Lamp: lamp, Room: room } });
+  expect(await loadPackage('ui/House')).toBe(true);
+  const made = (await loadPrefab('ui/House/Room'))?.create() as Node & {
+    lamp: Node & { light: Image; state: Pages };
+  };
+  const { light, state } = made.lamp;
+  const changed = vi.fn();
+  state.on('change', changed);
+  const look = () => [light.visible, light.alpha];
+  expect(look()).toEqual([false, 0.5]);
+  state.name = 'broken';
+  expect([state.index, ...look()]).toEqual([2, true, 0.2]);
+  state.index = 0;
+  expect(look()).toEqual([false, 0.2]);
+  state.index = 7;
+  state.name = 'gone';
+  expect([state.name, changed.mock.calls]).toEqual(['off', [[2], [0]]]);
 });
 
 test('a timeline that starts by itself waits until its tree is seen', () => {

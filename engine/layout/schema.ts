@@ -17,6 +17,8 @@ export type LayoutKind =
   | 'Panel' // clips its content, scrolls
   | 'List'
   | 'ProgressBar'
+  | 'Slider'
+  | 'Toggle'
   | 'TextInput'
   | 'Player' // shows another layout (`source`, a ".sk" file) and plays its named animations
   | 'Embed' // another layout file, built in place: `src`
@@ -63,6 +65,8 @@ export interface LayoutProps {
   centerY?: number;
   mouseEnabled?: boolean;
   mouseThrough?: boolean;
+  /** `var` or `name` of the node in this file that masks this one. */
+  mask?: string;
   [property: string]: unknown;
 }
 
@@ -88,7 +92,33 @@ export interface LayoutAnimation {
   tracks: LayoutTrack[];
 }
 
+/** What one property of a node is on each page, in their order; null leaves it as it is. */
+export interface LayoutPageValues {
+  /** `var` or `name` of a node in this file; empty text = the root. */
+  target: string;
+  property: string;
+  values: (number | string | boolean | null)[];
+}
+
+/** A choice between looks: one page is shown at a time. */
+export interface LayoutPages {
+  names: string[];
+  /** The page that is shown at first. Default 0. */
+  start?: number;
+  sets: LayoutPageValues[];
+}
+
 export interface LayoutFile extends LayoutNode {
   /** Named timelines; each becomes a field of the screen: `this.ani1.play()`. */
   animations?: Record<string, LayoutAnimation>;
+  /** Looks that code chooses from; each becomes a field of the screen: `this.mode.index = 2`. */
+  pages?: Record<string, LayoutPages>;
+}
+
+/**
+ * A folder of layouts that travels as one file: "ui/Main.json" holds what would lie in "ui/Main/". Its layouts are
+ * loaded, embedded and opened by the same paths as any other.
+ */
+export interface PackageFile {
+  layouts: Record<string, LayoutFile>;
 }

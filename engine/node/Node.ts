@@ -28,6 +28,7 @@ export class Node extends Transform2D {
 
   #order = 0;
   #mask: Node | null = null;
+  #hole = false;
   /** The node that this one is the mask of. */
   #masks: Node | null = null;
 
@@ -86,6 +87,15 @@ export class Node extends Transform2D {
       if (!mask.parent) this.addView(mask.view);
     }
     this.view.mask = mask?.view ?? null;
+  }
+
+  /** true: the mask is a hole; the node is seen, and touched, only where the other one has not drawn. */
+  get maskInverted(): boolean {
+    return this.#hole;
+  }
+  set maskInverted(inverted: boolean) {
+    this.#hole = inverted;
+    this.view.setMask({ inverse: inverted });
   }
 
   /** Paints a rectangle behind the children. Colours: "#rrggbb" or 0xrrggbb. */

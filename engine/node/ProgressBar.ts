@@ -3,17 +3,33 @@ import { Image } from './Image';
 /** A track (`skin`) with a bar that fills it from the left. Give the bar's picture borders, so that its ends stay round. */
 export class ProgressBar extends Image {
   readonly #filled = this.add(new Image());
-  #part = 0;
+  #value = 0;
+  #max = 1;
 
-  /** 0..1 */
+  /** 0..max */
   get value(): number {
-    return this.#part;
+    return this.#value;
   }
   set value(value: number) {
-    const part = Math.min(1, Math.max(0, value || 0));
-    if (part === this.#part) return;
-    this.#part = part;
-    this.#fill();
+    const within = Math.min(this.#max, Math.max(0, value || 0));
+    if (within === this.#value) return;
+    this.#value = within;
+    this.fill();
+  }
+
+  /** What a full bar stands for. */
+  get max(): number {
+    return this.#max;
+  }
+  set max(max: number) {
+    this.#max = max;
+    this.#value = Math.min(max, this.#value);
+    this.fill();
+  }
+
+  /** The part that is filled, 0..1. */
+  get part(): number {
+    return this.#max > 0 ? this.#value / this.#max : 0;
   }
 
   /** Picture of the bar. */
@@ -22,18 +38,18 @@ export class ProgressBar extends Image {
   }
   set bar(skin: string) {
     this.#filled.skin = skin;
-    this.#fill();
+    this.fill();
   }
 
   protected override resized(): void {
     super.resized();
-    this.#fill();
+    this.fill();
   }
 
-  #fill(): void {
-    this.#filled.visible = this.#part > 0;
+  protected fill(): void {
+    this.#filled.visible = this.#value > 0;
     // Never narrower than high: its round ends would be squashed.
-    this.#filled.width = Math.max(this.height, this.width * this.#part);
+    this.#filled.width = Math.max(this.height, this.width * this.part);
     this.#filled.height = this.height;
   }
 }
