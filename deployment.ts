@@ -1,58 +1,64 @@
 /**
  * What differs from one deployment to the next. An empty address means: there is none, ask nobody.
  * Digests are written as in `integrity` attributes; a script without a digest is not run.
+ *
+ * Each group is a constant of its own, so that a page carries only the groups that its scripts import.
  */
-export const deployment = {
+
+export const scriptHost = {
   /** Host that serves `/commJs/bridge.js` and `/commJs/hybrid.js`; empty = the page's own. */
-  bridgeScriptHost: '',
+  address: '',
   /** These are the digests of the stand-in phone's scripts (`host/commJs/`). */
-  bridgeScriptDigests: {
+  digests: {
     '/commJs/bridge.js': 'sha384-gtoHE0CYEErjuQk20tBALJUh17NXhYN/TaL590bbxGX2RhXDAjcInu2LlaQxCFF6',
     '/commJs/hybrid.js': 'sha384-OKt7sG7zGBPm97Oq3LGAJh6MWRZBi7CDN2yJ+HT6GIEK7pD2oCoSpyDmzlCP9FOa',
   } as Record<string, string>,
+};
 
-  /** The maker's back end. */
+/** The maker's back end. */
+export const backEnd = {
   apiHost: '',
   logHost: '',
   nativeApiHost: '',
   appEventsHost: '',
-  imageHost: '',
+};
 
-  /**
-   * Who publishes the games. The online parameters choose whose agreement and privacy policy a player reads.
-   * `registration` is the game's copyright registration, shown under first screens outside the app.
-   */
-  publishers: [
-    {
-      name: '玩具盒网络科技有限公司',
-      address: '海棠市晴川区纸鸢路18号玩具盒大厦6层',
-      email: 'privacy@toybox.example',
-      updated: '2026年6月1日',
-      effective: '2026年6月15日',
-      registration: '2026SR0000001',
-    },
-    {
-      name: '木马时光互动娱乐有限公司',
-      address: '海棠市晴川区风车街7号',
-      email: 'service@muma.example',
-      updated: '2026年6月1日',
-      effective: '2026年6月15日',
-      registration: '2026SR0000002',
-    },
-    {
-      name: '小彩球软件有限公司',
-      address: '海棠市临湖区弹珠巷3号2层',
-      email: 'kefu@xiaocaiqiu.example',
-      updated: '2026年6月1日',
-      effective: '2026年6月15日',
-      registration: '2026SR0000003',
-    },
-  ],
+/**
+ * Who publishes the games. The online parameters choose whose agreement and privacy policy a player reads.
+ * `registration` is the game's copyright registration, shown under first screens outside the app.
+ */
+export const publishers = [
+  {
+    name: '玩具盒网络科技有限公司',
+    address: '海棠市晴川区纸鸢路18号玩具盒大厦6层',
+    email: 'privacy@toybox.example',
+    updated: '2026年6月1日',
+    effective: '2026年6月15日',
+    registration: '2026SR0000001',
+  },
+  {
+    name: '木马时光互动娱乐有限公司',
+    address: '海棠市晴川区风车街7号',
+    email: 'service@muma.example',
+    updated: '2026年6月1日',
+    effective: '2026年6月15日',
+    registration: '2026SR0000002',
+  },
+  {
+    name: '小彩球软件有限公司',
+    address: '海棠市临湖区弹珠巷3号2层',
+    email: 'kefu@xiaocaiqiu.example',
+    updated: '2026年6月1日',
+    effective: '2026年6月15日',
+    registration: '2026SR0000003',
+  },
+];
 
-  /** Outside source that the start page's content policy allows besides its own. */
-  platformHost: 'https://hybrid.invalid',
+/** Outside source that the start page's content policy allows besides its own. */
+export const platformHost = 'https://hybrid.invalid';
 
-  /** Web portal, analytics and page beacon of the hosted games. Their scripts aren't ours. */
+/** Web portal, analytics and page beacon of the hosted games. Their scripts aren't ours. */
+export const portal = {
   portalScript: '',
   portalClientName: 'toybox',
   analyticsTag: '',
@@ -61,47 +67,48 @@ export const deployment = {
   beacon: '',
   beaconDigest: '',
   beaconToken: '',
-
-  /**
-   * The pet game's services behind a WeChat mini-game host; inside the phone's app none of them is asked. The share
-   * service knows requests by the two texts that sign them.
-   */
-  miniGame: {
-    loginUrl: '',
-    areaUrl: '',
-    locationUrl: '',
-    shareManagerUrl: '',
-    biLogServer: '',
-    errorLogServer: '',
-    appId: '',
-    wxAppId: '',
-    clientId: '',
-    intClientId: '',
-    cloudId: '',
-    gameId: '',
-    version: '',
-    hall_version: '',
-    /** Halls of this version place their orders the older way. */
-    olderHallVersion: '',
-    signPrefix: '',
-    signSuffix: '',
-    bannerAdUnitId: '',
-  },
-
-  /** The launcher page's buttons: games in folders beside the web root. */
-  launcherGames: [
-    'bubble',
-    'chess',
-    'cooking',
-    'fishing',
-    'garden',
-    'jigsaw',
-    'kart',
-    'maze',
-    'memory',
-    'penguin',
-    'tower',
-  ],
-  /** The outside page in the frame of the interstitial test page. */
-  outsidePage: 'https://example.com/',
 };
+
+/**
+ * The pet game's services behind a WeChat mini-game host; inside the phone's app none of them is asked. The share
+ * service knows requests by the two texts that sign them.
+ */
+export const miniGame = {
+  loginUrl: '',
+  areaUrl: '',
+  locationUrl: '',
+  shareManagerUrl: '',
+  biLogServer: '',
+  errorLogServer: '',
+  appId: '',
+  wxAppId: '',
+  clientId: '',
+  intClientId: '',
+  cloudId: '',
+  gameId: '',
+  version: '',
+  hall_version: '',
+  /** Halls of this version place their orders the older way. */
+  olderHallVersion: '',
+  signPrefix: '',
+  signSuffix: '',
+  bannerAdUnitId: '',
+};
+
+/** The launcher page's buttons: games in folders beside the web root. */
+export const launcherGames = [
+  'bubble',
+  'chess',
+  'cooking',
+  'fishing',
+  'garden',
+  'jigsaw',
+  'kart',
+  'maze',
+  'memory',
+  'penguin',
+  'tower',
+];
+
+/** The outside page in the frame of the interstitial test page. */
+export const outsidePage = 'https://example.com/';

@@ -1,4 +1,4 @@
-import { deployment } from '#deployment';
+import { publishers } from '#deployment';
 
 /** The texts that players agree to. The publisher's name, address and dates are deployment settings. */
 
@@ -28,7 +28,6 @@ const privacy = `我们尊重并保护所有用户的个人隐私。为了向您
 
 /** The user agreement (type 1) or the privacy policy (any other) of the publisher by number, 1 to 3. */
 export function agreementText(type: number, protocoltype: number): string {
-  const { publishers } = deployment;
   const index = publishers[protocoltype - 1] ? protocoltype - 1 : 0;
   const { name, address, email, updated, effective } = publishers[index];
   const contact = `公司地址：${address}\n联系邮箱：${email}\n`;

@@ -9,12 +9,29 @@ export interface GameFolder {
   script: string;
   /** The mini-game SDK's page, configuration scripts, widgets and pictures are copied into the folder. */
   sdk: boolean;
+  orientation: 'portrait' | 'landscape';
 }
 
+const sdkGame = { script: 'js/bundle.js', sdk: true, orientation: 'portrait' } as const;
+
 export const GAMES: GameFolder[] = [
-  { source: 'ball', folder: 'QV_TOLPA_LAYA', title: '滚球大冒险', script: 'js/bundle.js', sdk: true },
-  { source: 'manicure', folder: 'QV_SEVRO_LAYA', title: '美甲小屋', script: 'js/bundle.js', sdk: true },
-  { source: 'petrescue', folder: 'PawHaven', title: '萌宠木板桥', script: 'code.js', sdk: false },
+  { ...sdkGame, source: 'ball', folder: 'QV_TOLPA_LAYA', title: '滚球大冒险' },
+  {
+    source: 'petrescue',
+    folder: 'PawHaven',
+    title: '萌宠木板桥',
+    script: 'code.js',
+    sdk: false,
+    orientation: 'portrait',
+  },
+  { ...sdkGame, source: 'manicure', folder: 'QV_SEVRO_LAYA', title: '美甲小屋' },
+  {
+    ...sdkGame,
+    source: 'action',
+    folder: 'QV_KAMB_LAYA',
+    title: '小鹿闹翻天',
+    orientation: 'landscape',
+  },
 ];
 
 export const WEB_ROOT = 'www';

@@ -1,4 +1,4 @@
-import { deployment } from '#deployment';
+import { backEnd } from '#deployment';
 import { facade } from '../facade';
 import { SdkNativeUtils } from './SdkNativeUtils';
 import { SdkUtils } from './SdkUtils';
@@ -7,11 +7,11 @@ import type { HeaderTarget } from './WebRequest';
 /** Where the back end lives and how a request introduces itself. */
 export class SdkNetUtils {
   static getHttpUrl(): string {
-    return SdkNativeUtils.isNative ? deployment.nativeApiHost : deployment.apiHost;
+    return SdkNativeUtils.isNative ? backEnd.nativeApiHost : backEnd.apiHost;
   }
 
   static getLogHttpUrl(): string {
-    return SdkNativeUtils.isNative ? deployment.nativeApiHost : deployment.logHost;
+    return SdkNativeUtils.isNative ? backEnd.nativeApiHost : backEnd.logHost;
   }
 
   static getLoginUrl(): string {

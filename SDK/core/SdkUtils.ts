@@ -1,4 +1,4 @@
-import { deployment } from '#deployment';
+import { backEnd } from '#deployment';
 import { type Node, timer } from '#engine';
 import { facade } from '../facade';
 import { SdkCache } from './SdkCache';
@@ -23,7 +23,7 @@ export class SdkUtils {
   // Requests
 
   static get httpRoot(): string {
-    return deployment.logHost && `${deployment.logHost}/mini`;
+    return backEnd.logHost && `${backEnd.logHost}/mini`;
   }
 
   static getHttpUrl(): string {

@@ -1,6 +1,6 @@
 // @vitest-environment happy-dom
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { deployment } from '#deployment';
+import { backEnd } from '#deployment';
 import { PlatformFlags } from '../constants';
 import { SdkCache } from '../core/SdkCache';
 import { PlatformBase } from '../platform/PlatformBase';
@@ -15,11 +15,11 @@ beforeEach(() => {
     isProtocol: 1,
     isVerified: 0,
   });
-  deployment.logHost = 'https://log.test';
+  backEnd.logHost = 'https://log.test';
   vi.spyOn(console, 'error').mockImplementation(() => {});
 });
 afterEach(() => {
-  deployment.logHost = '';
+  backEnd.logHost = '';
   vi.restoreAllMocks();
   vi.unstubAllGlobals();
 });

@@ -1,4 +1,4 @@
-import { deployment } from '#deployment';
+import { backEnd } from '#deployment';
 import { SdkCache } from '../core/SdkCache';
 import { WebRequest } from '../core/WebRequest';
 import { facade } from '../facade';
@@ -13,7 +13,7 @@ export async function askIdentity(): Promise<void> {
   if (SdkCache.getItem(undefined, false, PASSED_KEY)) return facade.logInfo('已经通过实名认证');
   if (!facade.isVerified) return facade.logInfo('vorlek === Verified ==关闭实名验证');
   if (facade.isWebsub) return;
-  const url = `${deployment.logHost}/app/antiAddiction/authenticationQuery?uuid=${facade.getOpenIdUuid()}`;
+  const url = `${backEnd.logHost}/app/antiAddiction/authenticationQuery?uuid=${facade.getOpenIdUuid()}`;
   const reply = await new WebRequest('GET', url, 5000).send();
   if (reply.kind !== 'reply' || reply.status >= 400)
     return facade.logInfo('identity query failed:', reply.kind);

@@ -1,4 +1,4 @@
-import { deployment } from '#deployment';
+import { scriptHost } from '#deployment';
 import { ticker } from '#engine';
 import { SdkAD } from '../ads/SdkAD';
 import { ACTION_RATE, KEY_IS_SHENHE, KEY_OPEN_VIDEO, VideoAdState } from '../constants';
@@ -39,7 +39,7 @@ export class WebSubPlatform extends PlatformBase {
   override async login(): Promise<void> {
     await Promise.all(
       ['/commJs/bridge.js', '/commJs/hybrid.js'].map((path) =>
-        loadRemoteScriptWithAsync(deployment.bridgeScriptHost + path, deployment.bridgeScriptDigests[path]),
+        loadRemoteScriptWithAsync(scriptHost.address + path, scriptHost.digests[path]),
       ),
     );
   }

@@ -1,4 +1,4 @@
-import { deployment } from '#deployment';
+import { backEnd } from '#deployment';
 import { SdkCache } from '../core/SdkCache';
 import { SdkNetUtils } from '../core/SdkNetUtils';
 import { SdkUtils } from '../core/SdkUtils';
@@ -103,7 +103,7 @@ export class SdkReport {
 
     const bundleId = SdkCache.getItem('bundleId', 0);
     const device = SdkUtils.setXhrDeviveJson({ pattern: option.pattern, bundleId });
-    const url = `${deployment.appEventsHost}/app/events/consumeOutputEvents`;
+    const url = `${backEnd.appEventsHost}/app/events/consumeOutputEvents`;
     const request = new WebRequest('POST', url, 5000);
     SdkUtils.setCommonResquestHeader(request, [
       { name: 'openid', value: SdkUtils.getOpenid() },

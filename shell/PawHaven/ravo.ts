@@ -2,7 +2,7 @@
  * The pet game's ads. Every request goes two ways at once: to the phone, and to the web portal that the game was made
  * for. Whichever answers first pays the reward, and pays it once.
  */
-import { deployment } from '#deployment';
+import { portal as portalSettings } from '#deployment';
 import { vu_Sdk } from '../lib/analyticsTable';
 import type { hostedBridge } from '../lib/bridge';
 import { connectPortal } from '../lib/portal';
@@ -24,7 +24,7 @@ const interval = 30;
 let ravo_s = seconds();
 let kaip_num = 0;
 
-const portal = connectPortal(deployment.portalClientName);
+const portal = connectPortal(portalSettings.portalClientName);
 const pause = (): void => console.log('The ad starts playing, and the game should pause.');
 
 const once = (work: unknown): Callback => {

@@ -1,5 +1,5 @@
 /** The launcher: opens games that stand in folders beside the web root. */
-import { deployment } from '#deployment';
+import { launcherGames } from '#deployment';
 
 function loadGame(url: string): void {
   location.href = url;
@@ -7,7 +7,7 @@ function loadGame(url: string): void {
 Object.assign(window, { loadGame });
 
 const rows = document.querySelectorAll('.row');
-deployment.launcherGames.forEach((name, index) => {
+launcherGames.forEach((name, index) => {
   const button = document.createElement('button');
   button.textContent = name;
   button.onclick = () => loadGame(`./../${name}/play.html`);

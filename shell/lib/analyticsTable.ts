@@ -1,4 +1,4 @@
-import { deployment } from '#deployment';
+import { portal } from '#deployment';
 import './portal';
 
 const seconds = (): number => Math.floor(Date.now() / 1000);
@@ -32,7 +32,7 @@ export const vu_Sdk = {
     }
     const details: Record<string, unknown> = {
       game_name: document.title,
-      dev_name: deployment.portalClientName,
+      dev_name: portal.portalClientName,
     };
     if (name === vu_Sdk.PLAY_TIME) details.play_time = p1;
     if (name === vu_Sdk.LEVEL_BEGIN || name === vu_Sdk.LEVEL_END) details.level_name = p1;

@@ -1,7 +1,8 @@
 /** The loader of a game page: configuration first, because the game reads it as soon as it runs. */
 declare function loadLib(url: string): void;
 
-Object.assign(window, { screenOrientation: 'portrait' });
+const { content } = document.querySelector<HTMLMetaElement>('meta[name="screen-orientation"]')!;
+Object.assign(window, { screenOrientation: content });
 
 for (const host of ['alipay', 'huawei', 'kuaishou', 'oppo', 'qq', 'tt', 'vivo', 'wx'])
   loadLib(`sdkConfig/ad/quvoAd_${host}.js`);

@@ -1,4 +1,4 @@
-import { deployment } from '#deployment';
+import { backEnd } from '#deployment';
 import { Label, loader, Node, stage, startStage, timer } from '#engine';
 import { PlatformT } from '#sdk/platform/PlatformT';
 import { registerSdk } from '#sdk/registerSdk';
@@ -7,8 +7,8 @@ import { SdkManager } from '#sdk/SdkManager';
 /** The smallest game that carries the SDK: it starts it as the real ones do, and counts taps on its ground. */
 
 // The back end that stands in for the maker's.
-const backEnd = `${location.origin}/backEnd`;
-Object.assign(deployment, { apiHost: backEnd, logHost: backEnd, appEventsHost: backEnd });
+const host = `${location.origin}/backEnd`;
+Object.assign(backEnd, { apiHost: host, logHost: host, appEventsHost: host });
 
 const game = { taps: 0 };
 Object.assign(globalThis, { game, stage, timer, PlatformT });

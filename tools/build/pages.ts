@@ -1,25 +1,38 @@
 import { existsSync } from 'node:fs';
 import { readdir, readFile } from 'node:fs/promises';
 import { join } from 'node:path';
-import { deployment } from '../../deployment';
+import * as deployment from '../../deployment';
 import type { GameFolder } from '../site';
 import { type BundledFile, bundle } from './bundle';
 import { writeFiles } from './site';
 
 /** Builds the web root's pages: what stands in `shell/` lands under the same name, TypeScript as a plain script. */
 export async function buildPages(root: string, games: GameFolder[], minify: boolean): Promise<void> {
-  await writeFiles(root, await builtFolder('shell', minify, ['lib', 'sdkGame']));
+  await writeFiles(root, await builtFolder('shell', { minify, without: ['lib', 'sdkGame'] }));
   const withSdk = games.filter((game) => game.sdk);
   if (!withSdk.length) return;
-  const page = await builtFolder('shell/sdkGame', minify);
-  const configuration = await builtFolder('SDK/config', minify);
+  const configuration = await builtFolder('SDK/config', { minify });
   for (const game of withSdk) {
-    await writeFiles(join(root, game.folder), page);
-    await writeFiles(join(root, game.folder, 'sdkConfig'), configuration);
+    const folder = join(root, game.folder);
+    await writeFiles(folder, await builtFolder('shell/sdkGame', { minify, values: { ...game } }));
+    // A game's own scripts replace the common ones of the same name.
+    await writeFiles(join(folder, 'sdkConfig'), configuration);
+    await writeFiles(
+      join(folder, 'sdkConfig'),
+      await builtFolder(`games/${game.source}/sdkConfig`, { minify }),
+    );
   }
 }
 
-async function builtFolder(folder: string, minify: boolean, without: string[] = []): Promise<BundledFile[]> {
+interface Folder {
+  minify: boolean;
+  /** Subfolders to leave out. */
+  without?: string[];
+  /** What its pages may name besides deployment settings. */
+  values?: Record<string, unknown>;
+}
+
+async function builtFolder(folder: string, { minify, without = [], values }: Folder): Promise<BundledFile[]> {
   if (!existsSync(folder)) return [];
   const names = (await readdir(folder, { recursive: true, withFileTypes: true }))
     .filter((entry) => entry.isFile())
@@ -29,19 +42,20 @@ async function builtFolder(folder: string, minify: boolean, without: string[] = 
     const source = join(folder, name);
     if (name.endsWith('.ts')) return bundle(source, name.replace(/ts$/, 'js'), { minify });
     if (name.endsWith('.html'))
-      return [{ path: name, content: fillIn(await readFile(source, 'utf8'), name) }];
+      return [{ path: name, content: fillIn(await readFile(source, 'utf8'), name, values) }];
     return [{ path: name, content: await readFile(source) }];
   });
   return (await Promise.all(files)).flat();
 }
 
-/** Pages name a deployment value as `{{name}}`, a script's digest as `{{/path.js}}`. */
-function fillIn(page: string, name: string): string {
-  const values: Record<string, unknown> = { ...deployment, ...deployment.bridgeScriptDigests };
+/** Pages name a deployment setting as `{{name}}` or `{{group.name}}`, a script's digest as `{{/path.js}}`. */
+function fillIn(page: string, name: string, own: Record<string, unknown> = {}): string {
+  const values: Record<string, unknown> = { ...deployment, ...deployment.scriptHost.digests, ...own };
   return (
     page
       .replace(/\{\{(.+?)\}\}/g, (_, key: string) => {
-        const value = values[key];
+        const [group, setting] = key.split('.');
+        const value = values[key] ?? (values[group] as Record<string, unknown> | undefined)?.[setting];
         if (typeof value !== 'string') throw new Error(`${name}: no deployment value "${key}"`);
         return value.replace(/[&<>"]/g, (sign) => `&#${sign.charCodeAt(0)};`);
       })

@@ -13,7 +13,14 @@ it('names the layout and the picture that nobody made, and finds pictures in atl
     join(root, 'game/UIPanel/Shop.json'),
     '["common/close.png","common/open.png","just text.png"]',
   );
-  const game = { source: 'none', folder: 'game', title: '', script: '', sdk: true };
+  const game = {
+    source: 'none',
+    folder: 'game',
+    title: '',
+    script: '',
+    sdk: true,
+    orientation: 'portrait',
+  } as const;
   expect(await checkContent(root, game)).toEqual([
     `${join(root, 'game/UIPanel/Shop.json')} names common/open.png, which nothing makes`,
   ]);
@@ -28,7 +35,14 @@ it('names the node that a screen declares and its layout lacks', async () => {
     children: [{ props: { var: 'bg' } }],
   };
   await writeFile(join(root, 'game/UIPanel/Level.json'), JSON.stringify(layout));
-  const game = { source: 'ball', folder: 'game', title: '', script: '', sdk: true };
+  const game = {
+    source: 'ball',
+    folder: 'game',
+    title: '',
+    script: '',
+    sdk: true,
+    orientation: 'portrait',
+  } as const;
   const missing = await checkLayouts(root, game);
   expect(missing[0]).toMatch(/UIPanel\/Level\.json has no "m_list", which .*PanelLevel\.ts declares/);
   expect(missing.join()).toContain('no node is called "mengban"');

@@ -1,7 +1,7 @@
-import { deployment } from '#deployment';
+import { publishers } from '#deployment';
 import { forHost } from '#sdk/platform/forHost';
 
-const owner = deployment.publishers[0];
+const owner = publishers[0];
 
 forHost('vivo', {
   awardid: [],

@@ -1,4 +1,4 @@
-import { deployment } from '#deployment';
+import { publishers } from '#deployment';
 import { Script } from '#engine';
 import { ageOf } from '../../ages';
 import { SdkNativeUtils } from '../../core/SdkNativeUtils';
@@ -19,7 +19,7 @@ export class fastISBN extends Script {
     const host = facade.getPtName();
     this.owner.visible = host !== 'websub';
     if (host === 'web') {
-      const [publisher] = deployment.publishers;
+      const [publisher] = publishers;
       this.show(ownerLine(publisher.name, publisher.registration), ageLine(8));
     } else if (host === 'tt') {
       this.show('', ageLine(globalThis.quvoAd?.tt?.AGE || 8));

@@ -1,7 +1,7 @@
-import { deployment } from '#deployment';
+import { miniGame } from '#deployment';
 
 /** Addresses and ids of the services behind a mini-game host. */
-export const SystemInfo = { ...deployment.miniGame, webSocketUrl: '' };
+export const SystemInfo = { ...miniGame, webSocketUrl: '' };
 
 /** Who plays, as the host tells. Inside the phone's app it all keeps its first values. */
 export const UserInfo = {

@@ -1,0 +1,3 @@
+import '#sdk/config/SdkAdConfigData';
+
+Object.assign(globalThis, { kuaishouGameVersion: 6 });

@@ -1,0 +1,15 @@
+import { publishers } from '#deployment';
+import { forHost } from '#sdk/platform/forHost';
+
+const owner = publishers[1];
+
+forHost('kuaishou', {
+  awardid: [],
+  spoid: [],
+  bid: [],
+  ISBN: owner.registration,
+  ISBN_COM: owner.name,
+  AGE: '8',
+  protocoltype: '2',
+  ageAppropriate: 1,
+});
