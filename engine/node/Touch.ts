@@ -10,6 +10,8 @@ export class Touch {
   /** The node on which it came down. */
   readonly start: Node;
   stopped = false;
+  /** The phone took it away: the finger never decided to let go. */
+  cancelled = false;
   /** A list was dragged with it: it no longer counts as a click. */
   dragged = false;
   private readonly followers: { move: (touch: Touch) => void; end: ((touch: Touch) => void) | undefined }[] =

@@ -89,6 +89,7 @@ export class Touches {
       return;
     }
     this.fingers.delete(pointer);
+    touch.cancelled = kind === 'cancel';
     touch.followed('end');
     send('release', touch, touch.target);
     // A click belongs to the nearest node on which the finger both came down and left.

@@ -54,12 +54,21 @@ it('without a portal: fails at once, and still pays when the phone grants, once'
   expect(failure).toHaveBeenCalledOnce();
 
   page.cpp_Calljs(2300, 1);
-  page.cpp_Calljs(2200, 0);
-  page.cpp_Calljs(2200, '0');
   expect(success).not.toHaveBeenCalled();
   page.cpp_Calljs(2200, '1');
   page.cpp_Calljs(2200, 1);
   expect(success).toHaveBeenCalledOnce();
+});
+
+it('after a refusal nothing is paid until the next request', async () => {
+  await loadGlue();
+  const success = vi.fn();
+  const refused = vi.fn();
+  page.RAVO_showRewardedVideoAd(success, vi.fn(), refused);
+  page.cpp_Calljs(2200, '0');
+  page.cpp_Calljs(2200, 1);
+  expect(refused).toHaveBeenCalledOnce();
+  expect(success).not.toHaveBeenCalled();
 });
 
 it.each([

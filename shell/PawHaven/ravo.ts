@@ -12,6 +12,7 @@ type Callback = () => void;
 interface Glue {
   /** Pays the last rewarded request that brought a call-back. */
   RAVO_success: Callback | null;
+  /** Told when the phone's video was not watched to its end. */
   RAVO_failure: Callback | null;
   RAVO_preload: Callback | null;
 }
@@ -36,12 +37,16 @@ const once = (work: unknown): Callback => {
   };
 };
 
-function RAVO_showRewardedVideoAd(success?: Callback, failure?: Callback): void {
+/** `failure`: the page itself has no ad now; the phone may still show its own. `refused`: that one won't pay either. */
+function RAVO_showRewardedVideoAd(success?: Callback, failure?: Callback, refused?: Callback): void {
   page.showReward();
   console.log('RAVO_showRewardedVideoAd:');
   const pay = once(success);
   const fail = once(failure);
-  if (typeof success === 'function') page.RAVO_success = pay;
+  if (typeof success === 'function') {
+    page.RAVO_success = pay;
+    page.RAVO_failure = refused ?? null;
+  }
   if (!portal.isReady()) {
     fail();
     return;
@@ -97,11 +102,15 @@ function RAVO_showLoadAd(success?: Callback): void {
 
 /** The phone reports on a rewarded video. 2300 only says that it took the video over. */
 function cpp_Calljs(type: unknown, flag: unknown): void {
-  if (Number(type) === 2300 || Number(flag) !== 1) return;
-  console.log(`RAVO_showRewardedVideoAd:${typeof page.RAVO_success}`);
-  const pay = page.RAVO_success;
+  if (Number(type) === 2300) return;
+  const { RAVO_success: pay, RAVO_failure: refused } = page;
   page.RAVO_success = null;
   page.RAVO_failure = null;
+  if (Number(flag) !== 1) {
+    refused?.();
+    return;
+  }
+  console.log(`RAVO_showRewardedVideoAd:${typeof pay}`);
   pay?.();
 }
 

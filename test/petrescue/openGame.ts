@@ -67,11 +67,11 @@ export class PetPhone extends GamePhone<Game> {
   }
 
   /** A finger that rests on the glass for so many ticks. */
-  async hold(ticks: number): Promise<void> {
+  async hold(ticks: number, end: 'touchEnd' | 'touchCancel' = 'touchEnd'): Promise<void> {
     const place = { x: 190, y: 500 };
     await this.glass.send('Input.dispatchTouchEvent', { type: 'touchStart', touchPoints: [place] });
     await this.run(ticks);
-    await this.glass.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] });
+    await this.glass.send('Input.dispatchTouchEvent', { type: end, touchPoints: [] });
     await this.run(1);
   }
 

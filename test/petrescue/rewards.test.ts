@@ -10,6 +10,7 @@ afterAll(() => shop?.close());
 
 /** The phone says that a video was watched, whether or not one was asked for. */
 const grant = (game: PetPhone) => game.phone.view.evaluate('cpp_Calljs(2200, 1)');
+const refuse = (game: PetPhone) => game.phone.view.evaluate('cpp_Calljs(2200, 0)');
 
 /** An interrupted run: step, this platform's size, gap, next size, caged pet, chest, score, revives, uses. */
 const before = (pet: number, chest = 0, step = 21) => ({
@@ -55,7 +56,7 @@ it('a pet whose video ends late comes along, and leaves the next one its own off
   expect(await game.textOf('lblTitle')).toBeUndefined();
 }, 120_000);
 
-it('a video saves the run; an answer after the offer has gone changes nothing', async () => {
+it('a video saves the run, and its offer waits for it; after a refusal nothing does', async () => {
   const game = await PetPhone.open(shop);
   await game.start();
   await game.lay('short');
@@ -69,8 +70,15 @@ it('a video saves the run; an answer after the offer has gone changes nothing', 
   await game.tap('btnUseProp');
   await game.tap('btnClose');
   await grant(game);
+  await game.until((one) => one.play.stepCount === 3);
+
+  await game.lay('long');
+  await game.tap('btnUseProp');
+  await refuse(game);
+  await grant(game);
+  await game.tap('btnClose');
   await game.until((one) => one.screens.isOpen(one.UI.UI_HighResult));
-  expect(await game.ask((one) => [one.play.stepCount, one.data.shareReviveFlag])).toEqual([2, 1]);
+  expect(await game.ask((one) => [one.play.stepCount, one.data.shareReviveFlag])).toEqual([3, 2]);
 }, 120_000);
 
 it('a tool is unlocked by two videos, however often the phone answers', async () => {
@@ -104,6 +112,32 @@ it('the dial turns twice a day, and a refused video costs nothing', async () => 
   expect(await game.ask((one) => one.node('btnDial'))).toBeNull();
   const won = [await game.saved('propCount'), await game.saved('listPlayerState')].join(',');
   expect(won.split(',').reduce((sum, count) => sum + Number(count), 0)).toBeGreaterThanOrEqual(2);
+}, 120_000);
+
+it('a spin whose video ends after its wheel was closed comes back, beside the one of the next wheel', async () => {
+  const game = await PetPhone.open(shop, { video: 'silent' });
+  await game.tap('btnDial');
+  await game.tap('btnVideo');
+  await game.tap('btnClose');
+  await grant(game);
+  expect(await game.saved('leftMainLotteryCount')).toBe('1');
+  await game.tap('btnClose'); // it pays all the same
+  await game.tap('btnDial');
+  await game.tap('btnVideo');
+  await grant(game);
+  expect(await game.saved('leftMainLotteryCount')).toBe('0');
+  await game.run(400);
+  const won = [await game.saved('propCount'), await game.saved('listPlayerState')].join(',');
+  expect(won.split(',').reduce((sum, count) => sum + Number(count), 0)).toBeGreaterThanOrEqual(3);
+}, 120_000);
+
+it('a finger that the phone takes away leaves the player where he is', async () => {
+  const game = await PetPhone.open(shop);
+  await game.start();
+  await game.hold(40, 'touchCancel');
+  await game.run(60);
+  expect(await game.ask((one) => [one.play.curState, one.play.stepCount])).toEqual([2, 1]);
+  await game.cross('good');
 }, 120_000);
 
 it('a chest offers a spin that costs none of the day', async () => {

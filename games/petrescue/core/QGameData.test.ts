@@ -40,6 +40,20 @@ it('reads what is there over its defaults, and a text that is no number as absen
   expect(data.listSharedGroupCount).toEqual([1, 1]);
 });
 
+it.each(['99', '-1', '3', '1.5'])(
+  'a damaged choice of character (%s) gives back the boy',
+  (curUsePlayerIndex) => {
+    expect(start({ curUsePlayerIndex }).curUsePlayerIndex).toBe(0);
+  },
+);
+
+it.each(['21,0,4', '21,7,4,0,-1,0,50,0,3,3,3', '21,0,NaN,0,-1,0,50,0,3,3,3'])(
+  'no run goes on from %s',
+  (sceneRecoveryData) => {
+    expect(start({ sceneRecoveryData }).needRecoveryScene()).toBe(false);
+  },
+);
+
 it.each([
   ['the same weekday', '3', 0, 3],
   ['another weekday', '2', 2, 0],

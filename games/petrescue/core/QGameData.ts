@@ -7,6 +7,7 @@ import {
   RecoveryStepCount,
 } from '../data/limits';
 import { QBIEvent } from '../data/QBIEvent';
+import { inRange, RANGES, type Range, RUN_RANGES } from '../data/ranges';
 import { QDebug } from '../util/QDebug';
 import { QUtil } from '../util/QUtil';
 import { QEventMgr } from './QEventMgr';
@@ -109,18 +110,20 @@ export class QGameData {
 
   initData(): void {
     this.storedHighScore = this.getItem('highScore');
-    this.storedPlayerIndex = this.getItem('curUsePlayerIndex');
     this.storedSharePersonCount = this.getItem('curSharePersonCount');
     this.storedLotteryCount = this.getItem('leftMainLotteryCount', MaxMainLotteryCount);
     this.getListItem('listPetState', this.listPetState);
     this.getListItem('listPlayerState', this.listPlayerState);
+    this.listPlayerState[0] = 1;
+    const player = this.getItem('curUsePlayerIndex');
+    this.storedPlayerIndex = this.listPlayerState[player] === 1 ? player : 0;
     this.getListItem('propCount', this.propCount);
     this.getListItem('propUnlockState', this.propUnlockState);
     this.getListItem('propUnlockProgress', this.propUnlockProgress);
     this.listSharedGroupId = this.parts('listSharedGroupId');
     this.listSharedGroupCount = this.listSharedGroupId.map(() => 1);
     this.getListItem('listSharedGroupCount', this.listSharedGroupCount);
-    this.getListItem('sceneRecoveryData', this.sceneRecoveryData);
+    this.readRun();
     QDebug.log(`====sceneRecoveryData: ${this.sceneRecoveryData}`);
     this.resetMaxUsePropTime();
     this.startDay();
@@ -153,9 +156,9 @@ export class QGameData {
     storage.set(key, String(value));
   }
 
-  /** A text that is no number counts as absent. */
-  private getItem(key: string, fallback = 0): number {
-    return numberOf(storage.get(key), fallback);
+  /** What can't be counts as absent. */
+  private getItem(key: keyof typeof RANGES, fallback = 0): number {
+    return numberOf(storage.get(key), fallback, RANGES[key]);
   }
 
   private parts(key: string): string[] {
@@ -163,12 +166,16 @@ export class QGameData {
   }
 
   /** Reads over the list in place; what is not stored keeps its value. */
-  private getListItem(key: string, list: number[]): void {
-    const text = storage.get(key);
-    if (!text) return;
-    text.split(',').forEach((part, i) => {
-      list[i] = numberOf(part, list[i] ?? 0);
-    });
+  private getListItem(key: keyof typeof RANGES, list: number[]): void {
+    const parts = storage.get(key)?.split(',') ?? [];
+    for (const i of list.keys()) list[i] = numberOf(parts[i], list[i]!, RANGES[key]);
+  }
+
+  /** All of it or nothing: half a run leads nowhere. */
+  private readRun(): void {
+    const run = storage.get('sceneRecoveryData')?.split(',').map(Number) ?? [];
+    const whole = RUN_RANGES.every((range, i) => inRange(run[i]!, range));
+    if (whole) this.sceneRecoveryData.splice(0, Number.POSITIVE_INFINITY, ...run);
   }
 
   // Shares of the day
@@ -290,9 +297,9 @@ export class QGameData {
   }
 }
 
-function numberOf(text: string | null, fallback: number): number {
+function numberOf(text: string | null | undefined, fallback: number, range: Range): number {
   const number = text ? Number(text) : Number.NaN;
-  return Number.isFinite(number) ? number : fallback;
+  return inRange(number, range) ? number : fallback;
 }
 
 export { HAMMER, RULER, SAW };

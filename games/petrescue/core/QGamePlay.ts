@@ -183,18 +183,29 @@ export class QGamePlay implements Run {
     if (QGameData.instance.usePropRuler) this.world.growRuler(longest);
   }
 
+  /** The press is undone: the plank vanishes, and the player may try again. */
+  cancelPlank(): void {
+    if (this.curState === GameState.pressing) this.dropPlank();
+  }
+
+  private dropPlank(): void {
+    QSoundMgr.instance.stopSfx(QSoundMgr.InGamePlankGrowing);
+    this.world.stopRuler();
+    this.world.current.plank.stop(0, true);
+    this.setGameState(GameState.ready);
+  }
+
   private doMouseUp(): void {
     const { world } = this;
     const { plank } = world.current;
-    QSoundMgr.instance.stopSfx(QSoundMgr.InGamePlankGrowing);
     QSoundMgr.instance.playSfx(QSoundMgr.InGamePlankWhoosh);
-    world.stopRuler();
     if (plank.length < SHORTEST_PLANK) {
       QUIMgr.instance.createUI(UI.UI_RemindTips, '按下屏幕');
-      plank.stop(0, true);
-      this.setGameState(GameState.ready);
+      this.dropPlank();
       return;
     }
+    QSoundMgr.instance.stopSfx(QSoundMgr.InGamePlankGrowing);
+    world.stopRuler();
     plank.stop(LAY_DOWN);
     QGameData.instance.usePropRuler = false;
     const walk = this.calcEndPos(plank.length);

@@ -14,7 +14,7 @@ import { clearFriendsBoard, drawFriendsBoard, keepDrawingFriendsBoard, tellFrien
 
 /** Functions of the pet page that run the phone's ads. */
 interface AdPage {
-  RAVO_showRewardedVideoAd(success: () => void, failure: () => void): void;
+  RAVO_showRewardedVideoAd(success: () => void, failure: () => void, refused: () => void): void;
   RAVO_showInterstitialAd?(): void;
 }
 
@@ -38,11 +38,11 @@ export class QWxSDK {
   shareImage(param: QShareParam): void {
     if (!this.isNetworkConnected()) return;
     QDebug.log(`shareImage: [shareType: ${param.shareType}, propType: ${param.propType}]`);
-    this.watch(() => QEventMgr.instance.sendEvent(QEventType.SHARE_SUCCESS, param));
+    this.watch(param, QEventType.SHARE_SUCCESS);
   }
 
   playVideoAd(param: QShareParam): void {
-    this.watch(() => QEventMgr.instance.sendEvent(QEventType.PLAY_VIDEO_AD_SUCCESS, param));
+    this.watch(param, QEventType.PLAY_VIDEO_AD_SUCCESS);
   }
 
   /** There is no video at all: offers turn to their other way. */
@@ -61,19 +61,25 @@ export class QWxSDK {
    * The failure comes at once when no ad is ready on the page itself; the phone's own video may still pay later. So the
    * tip closes nothing. However many roads answer, the reward is paid once.
    */
-  private watch(success: () => void): void {
+  private watch(param: QShareParam, success: QEventType): void {
     let paid = false;
     const pay = (): void => {
       if (paid) return;
       paid = true;
-      success();
+      QEventMgr.instance.sendEvent(success, param);
     };
+    const refuse = (): void => QEventMgr.instance.sendEvent(QEventType.SHARE_FAIL, param);
     try {
-      page.RAVO_showRewardedVideoAd(pay, () => tell(ON_ITS_WAY));
+      page.RAVO_showRewardedVideoAd(pay, () => this.tellOnItsWay(), refuse);
     } catch (error) {
       console.error('the rewarded video could not be asked for', error);
       tell(QLanguage.SHARE_FAIL);
+      refuse();
     }
+  }
+
+  tellOnItsWay(): void {
+    tell(ON_ITS_WAY);
   }
 
   showBannerAd = showBanner;

@@ -1,4 +1,4 @@
-import { type QShareParam, ShareType } from '../logic/QShareParam';
+import { type QShareParam, ShareType, type Wheel } from '../logic/QShareParam';
 import { QEventMgr } from './QEventMgr';
 import { QEventType } from './QEventType';
 import { QGameData } from './QGameData';
@@ -10,6 +10,9 @@ const UNLOCK_STEPS = 2;
 
 /** Pays what was asked for when its ad has been watched. */
 export class Rewards {
+  /** Their video ended when they had been closed. */
+  private readonly owedSpins: Wheel[] = [];
+
   constructor(private readonly game: QGamePlay) {}
 
   registerEvent(): void {
@@ -17,6 +20,7 @@ export class Rewards {
     events.register(QEventType.SHARE_SUCCESS, this.shareSuccessHandler, this);
     events.register(QEventType.SHARE_CANCEL, this.shareCancelHandler, this);
     events.register(QEventType.PLAY_VIDEO_AD_SUCCESS, this.playVideoAdSuccessHandler, this);
+    events.register(QEventType.DIAL_CLOSED, this.spinOwed, this);
   }
 
   /** Pays like a video, and counts as a share of the day. */
@@ -38,9 +42,25 @@ export class Rewards {
         return true;
       case ShareType.revive:
         return this.game.reviveByAd();
+      case ShareType.dial:
+        return this.oweSpin(param.wheel!);
       default:
         return false;
     }
+  }
+
+  /** An open wheel spins by itself. */
+  private oweSpin(wheel: Wheel): boolean {
+    if (wheel.open) return false;
+    this.owedSpins.push(wheel);
+    this.spinOwed();
+    return true;
+  }
+
+  private spinOwed(): void {
+    if (this.owedSpins.length === 0 || QUIMgr.instance.isOpen(UI.UI_Dial)) return;
+    const { key, isMainView } = this.owedSpins.shift()!;
+    QUIMgr.instance.createUI(UI.UI_Dial, [key, isMainView, true]);
   }
 
   private shareCancelHandler({ shareType, petIndex }: QShareParam): void {

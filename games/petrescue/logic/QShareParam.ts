@@ -7,12 +7,23 @@ export enum ShareType {
   revive = 7,
 }
 
+/** A prize wheel, from its opening to its closing. */
+export interface Wheel {
+  /** Row of prizes. */
+  key: number;
+  /** One of the day's spins; else a chest was found. */
+  isMainView: boolean;
+  open: boolean;
+}
+
 /** One request for a reward. It comes back unchanged when the ad has been watched. */
 export interface QShareParam {
   shareType: ShareType;
   /** In rescue order. */
   petIndex?: number;
   propType?: number;
+  /** The one that the spin belongs to. */
+  wheel?: Wheel;
   /** Kind of the congratulation that follows. */
   gongxiType?: number;
   /** Given by a mini-game host when the player shared with a group. */

@@ -9,7 +9,7 @@ import { QWxSDK } from '../core/QWxSDK';
 import { judgeShareGroupSuccess } from '../core/Rewards';
 import { QBIEvent } from '../data/QBIEvent';
 import { QGameConfig } from '../data/QGameConfig';
-import { type QShareParam, ShareType } from '../logic/QShareParam';
+import { type QShareParam, ShareType, type Wheel } from '../logic/QShareParam';
 import { QSequence } from '../util/QSequence';
 import { QUtil } from '../util/QUtil';
 
@@ -43,8 +43,7 @@ const HUSH = 3.8;
 
 /** A wheel of six prizes. Each opening allows one spin, for a video. */
 export class DialDialog extends QBaseUI<dialDialogUI> {
-  private key = 1;
-  private isMainView = false;
+  private readonly wheel: Wheel = { key: 1, isMainView: false, open: true };
   /** The prize's row: decided before the wheel turns. */
   private prize = 0;
   private spun = false;
@@ -71,10 +70,14 @@ export class DialDialog extends QBaseUI<dialDialogUI> {
     this.view.btnClose.on('click', () => QUIMgr.instance.removeUI(UI.UI_Dial));
   }
 
-  /** `isMainView`: one of the day's spins; else a chest was found. */
-  override setParam(key: number, isMainView: boolean): void {
-    this.key = key;
-    this.isMainView = isMainView;
+  protected override doDestroy(): void {
+    this.wheel.open = false;
+    QEventMgr.instance.sendEvent(QEventType.DIAL_CLOSED);
+  }
+
+  /** `paid`: its video has been watched already, and it spins at once. */
+  override setParam(key: number, isMainView: boolean, paid = false): void {
+    Object.assign(this.wheel, { key, isMainView });
     this.prize = QGameConfig.getIndexByDial(key);
     for (const slice of SLICES) {
       // Turning clockwise brings the rows to the top in their order.
@@ -83,10 +86,11 @@ export class DialDialog extends QBaseUI<dialDialogUI> {
       this.view[`lblPrize${slice}`].text = count > 1 ? `x${count}` : '';
     }
     this.initBtn();
+    if (paid) this.spin();
   }
 
   private get rows() {
-    return QGameConfig.dialDataCfg[this.key]!;
+    return QGameConfig.dialDataCfg[this.wheel.key]!;
   }
 
   /** In a run there are two ways to a spin; else one button stands in the middle. */
@@ -94,7 +98,7 @@ export class DialDialog extends QBaseUI<dialDialogUI> {
     const { btnShare, btnVideo } = this.view;
     const { openShare, closeAllShare } = QGameData.instance;
     const mayShare = openShare && !closeAllShare;
-    if (mayShare && !this.isMainView) return;
+    if (mayShare && !this.wheel.isMainView) return;
     btnVideo.visible = videoAvailable || !mayShare;
     btnShare.visible = !btnVideo.visible;
     btnShare.x = btnVideo.x = MIDDLE;
@@ -105,36 +109,51 @@ export class DialDialog extends QBaseUI<dialDialogUI> {
   }
 
   private onClickBtnShare(): void {
-    if (this.spun) return;
-    QWxSDK.instance.shareImage({ shareType: ShareType.dial });
+    // Before the video, not after it.
+    if (this.spun || !judgeShareGroupSuccess(this.request)) return;
+    QWxSDK.instance.shareImage(this.request);
     this.report();
   }
 
   private onClickBtnVideo(): void {
     if (this.spun) return;
-    QWxSDK.instance.playVideoAd({ shareType: ShareType.dial });
+    QWxSDK.instance.playVideoAd(this.request);
     this.report();
   }
 
+  private get request(): QShareParam {
+    return { shareType: ShareType.dial, wheel: this.wheel };
+  }
+
   private report(): void {
-    if (!this.isMainView) QUtil.biReport(QBIEvent.clickGameLottery);
+    if (!this.wheel.isMainView) QUtil.biReport(QBIEvent.clickGameLottery);
   }
 
   private shareSuccessHandler(param: QShareParam): void {
-    if (param.shareType !== ShareType.dial || this.spun || !judgeShareGroupSuccess(param)) return;
+    if (param.wheel !== this.wheel || this.spun) return;
+    // With which group it was shared is known only now.
+    if (param.openGroudId && !judgeShareGroupSuccess(param)) return;
     QGameData.instance.addShareGroupId(param.openGroudId ?? null);
     this.spin();
   }
 
-  private playVideoAdSuccessHandler({ shareType }: QShareParam): void {
-    if (shareType === ShareType.dial) this.spin();
+  private playVideoAdSuccessHandler({ wheel }: QShareParam): void {
+    if (wheel === this.wheel) this.spin();
   }
 
   /** It goes on to the prize even when the dial is closed meanwhile. */
   private spin(): void {
     if (this.spun) return;
     this.spun = true;
+    if (this.wheel.isMainView) this.useSpin();
     QSequence.create().add(0, this.turn, this).add(HUSH, this.hush, this).add(SPIN, this.pay, this).start();
+  }
+
+  /** One of the day's, from the moment the wheel turns. */
+  private useSpin(): void {
+    const data = QGameData.instance;
+    data.leftMainLotteryCount = Math.max(0, data.leftMainLotteryCount - 1);
+    QEventMgr.instance.sendEvent(QEventType.UPDATE_DIAL_LOTTERY);
   }
 
   private turn(): void {
@@ -155,8 +174,5 @@ export class DialDialog extends QBaseUI<dialDialogUI> {
       QUIMgr.instance.removeUI(UI.UI_Dial);
       QUIMgr.instance.createUI(UI.UI_GongXi, [kind, 0, count]);
     } else if (data.getCanUnlockedPlayerIndex() >= 0) QUIMgr.instance.createUI(UI.UI_UnlockPropTwo);
-    if (!this.isMainView) return;
-    data.leftMainLotteryCount--;
-    QEventMgr.instance.sendEvent(QEventType.UPDATE_DIAL_LOTTERY);
   }
 }

@@ -130,12 +130,15 @@ export class GameView extends QBaseUI<GameViewUI> {
 
   // The plank
 
-  /** Letting go counts wherever the finger has got to meanwhile. */
+  /** Letting go counts wherever the finger has got to meanwhile. A finger that the phone took away never let go. */
   private onSprBgDown(touch: Touch): void {
     QGamePlay.instance.setGameState(GameState.pressing);
     touch.follow(
       () => {},
-      () => QGamePlay.instance.setGameState(GameState.released),
+      ({ cancelled }) => {
+        if (cancelled) QGamePlay.instance.cancelPlank();
+        else QGamePlay.instance.setGameState(GameState.released);
+      },
     );
   }
 

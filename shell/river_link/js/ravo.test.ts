@@ -41,10 +41,10 @@ it('settles a request by the first outcome only, from its own window or the pare
 });
 
 it.each([
-  [2200, '1', 1],
-  [2200, 0, 0],
-  [2300, 1, 0],
-])('cpp_Calljs(%j, %j) posts %i outcomes', (type, flag, count) => {
+  [2200, '1', [['close', '*']]],
+  [2200, 0, [['fail', '*']]],
+  [2300, 1, []],
+])('cpp_Calljs(%j, %j) posts %j', (type, flag, messages) => {
   page.cpp_Calljs(type, flag);
-  expect(posted).toHaveBeenCalledTimes(count);
+  expect(posted.mock.calls).toEqual(messages);
 });

@@ -62,7 +62,7 @@ Object.assign(window, {
 
   /** The phone reports on a rewarded video. 2300 only says that it took the video over. */
   cpp_Calljs(type: unknown, flag: unknown): void {
-    if (Number(type) !== 2300 && Number(flag) === 1) window.postMessage('close', '*');
+    if (Number(type) !== 2300) window.postMessage(Number(flag) === 1 ? 'close' : 'fail', '*');
   },
 });
 

@@ -1,0 +1,40 @@
+import { MaxMainLotteryCount, MaxPetCount, MaxPlayerCount, MaxUsePropTime } from './limits';
+
+export type Range = readonly [min: number, max: number];
+
+const ANY: Range = [0, 1e9];
+const FLAG: Range = [0, 1];
+const SIZE: Range = [0, 2];
+const USES: Range = [0, MaxUsePropTime];
+
+/** Between what a stored value can lie. Anything else is damage, and the default counts. */
+export const RANGES = {
+  highScore: ANY,
+  curUsePlayerIndex: [0, MaxPlayerCount - 1],
+  curSharePersonCount: ANY,
+  leftMainLotteryCount: [0, MaxMainLotteryCount],
+  savedDay: [0, 6],
+  listPetState: [0, 2],
+  listPlayerState: FLAG,
+  propCount: [0, 9999],
+  propUnlockState: FLAG,
+  propUnlockProgress: [0, 2],
+  listSharedGroupCount: ANY,
+} satisfies Record<string, Range>;
+
+/** An interrupted run, number by number: see `QGameData.sceneRecoveryData`. One that can't be would start a run without ground. */
+export const RUN_RANGES: readonly Range[] = [
+  ANY,
+  SIZE,
+  [1, 20],
+  SIZE,
+  [-1, MaxPetCount - 1],
+  FLAG,
+  ANY,
+  ANY,
+  USES,
+  USES,
+  USES,
+];
+
+export const inRange = (value: number, [min, max]: Range): boolean => value >= min && value <= max;
