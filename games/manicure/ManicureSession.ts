@@ -1,6 +1,6 @@
 import { type Node3, storage, type Vector3 } from '#engine';
-import { storedObject } from './data/storedObject';
-import type { LevelRecord } from './scene/LevelRecord';
+import type { LevelData } from './data/LevelData';
+import { LocalDataStore } from './data/LocalDataStore';
 
 export const LEVELS = 40;
 /** A tool of the shop. */
@@ -31,7 +31,7 @@ export class ManicureSession {
   /** Offers of today, and one more. */
   static nTryUseCount = 1;
   static notfirstGameTry = false;
-  static _curData: LevelRecord | null = null;
+  static _curData: LevelData | null = null;
 
   /** Place in the level's stages, from 1; how many there are; the present one; the step within it. */
   static nStateSteps = 1;
@@ -130,16 +130,16 @@ export class ManicureSession {
   }
 
   private static kept<T extends object>(key: string, before: T): T {
-    const stored = storedObject<T>(key);
+    const stored = LocalDataStore.getJson<T>(key);
     return Object.keys(stored).length > 0 ? { ...before, ...stored } : before;
   }
 
   static getJson(key: string): Record<string, unknown> {
-    return storedObject(key);
+    return LocalDataStore.getJson(key);
   }
 
   static setJson(key: string, value: unknown): void {
-    storage.set(key, JSON.stringify(value));
+    LocalDataStore.setJson(key, value);
   }
 
   /** The level that the next offer names: the precious ones first. */
