@@ -1,0 +1,82 @@
+import { type Light, type Node3, timer, Vector3 } from '#engine';
+import { CameraEx } from './CameraEx';
+import { dayOf } from './calendar';
+import { findChild, SetLayer, SetShadow, SwitchParent, SwitchParentLocal } from './nodes';
+import { coinText, makeTimeLeftString } from './texts';
+
+/** A longer tick counts as this (ms): after a pause nothing may jump. */
+const LONGEST_TICK = 100;
+
+interface OnGround {
+  readonly x: number;
+  readonly z: number;
+}
+
+export class ZNUtils {
+  static readonly timeScale = 1;
+  static readonly ONE_DAY = 60 * 60 * 24;
+  static readonly ONE_YEAR = 60 * 60 * 24 * 365;
+
+  /** Length of this tick, ms. */
+  static get deltaTime(): number {
+    return Math.min(timer.delta, LONGEST_TICK) * ZNUtils.timeScale;
+  }
+
+  static get deltaTimeSec(): number {
+    return ZNUtils.deltaTime / 1000;
+  }
+
+  static readonly findChild = findChild;
+  static readonly SwitchParent = SwitchParent;
+  static readonly SwitchParentLocal = SwitchParentLocal;
+  static readonly SetLayer = SetLayer;
+  static readonly SetShadow = SetShadow;
+  static readonly GetPointFrom3DWorld = CameraEx.GetPointFrom3DWorld;
+  static readonly GetCurrentDayCount = dayOf;
+  static readonly makeTimeLeftString = makeTimeLeftString;
+
+  static GetCoinStr(num: number): string {
+    return coinText(num, 1);
+  }
+
+  static GetCoinStr1(num: number): string {
+    return coinText(num, 0);
+  }
+
+  /** Takes an element out of a list, if it is there. */
+  static splitNode<T>(arr: T[], node: T): void {
+    const at = arr.indexOf(node);
+    if (at >= 0) arr.splice(at, 1);
+  }
+
+  /** A place beside the node: along its axes, whatever its size. */
+  static translate(ts: Node3, offset: Vector3): Vector3 {
+    return offset.clone().applyQuaternion(ts.worldQuaternion).add(ts.worldPosition);
+  }
+
+  static InverseTransformPoint(parent: Node3, position: Vector3): Vector3 {
+    return parent.toLocal(position);
+  }
+
+  static GetCross(p1: OnGround, p2: OnGround, p: OnGround): number {
+    return (p2.x - p1.x) * (p.z - p1.z) - (p.x - p1.x) * (p2.z - p1.z);
+  }
+
+  /** Inside four corners on the ground, or on their edge. */
+  static IsPointInMatrix(p1: OnGround, p2: OnGround, p3: OnGround, p4: OnGround, p: OnGround): boolean {
+    const { GetCross } = ZNUtils;
+    return GetCross(p1, p2, p) * GetCross(p3, p4, p) >= 0 && GetCross(p2, p3, p) * GetCross(p4, p1, p) >= 0;
+  }
+
+  /** `p1` turned around `p2` on the ground; radians. */
+  static PosToPosRoate(p1: Vector3, p2: Vector3, rotate: number): Vector3 {
+    const x = p1.x - p2.x;
+    const z = p1.z - p2.z;
+    const [sin, cos] = [Math.sin(rotate), Math.cos(rotate)];
+    return new Vector3(x * cos - z * sin + p2.x, p1.y, x * sin + z * cos + p2.z);
+  }
+
+  static EnableShadow(directionLight: Light, farDistance: number): void {
+    directionLight.shadowDistance = farDistance;
+  }
+}

@@ -1,0 +1,55 @@
+import { timer } from '#engine';
+
+/** Waits that watch something meanwhile. They see at most 100 ms a tick. */
+
+const LONGEST_TICK = 100;
+
+/** Runs `step` every tick until it tells that all is done. */
+function everyTick(step: (passed: number) => boolean): Promise<void> {
+  return new Promise((done) => {
+    const owner = {};
+    let passed = 0;
+    timer.everyFrame(owner, () => {
+      passed += Math.min(timer.delta, LONGEST_TICK);
+      if (!step(passed)) return;
+      timer.clearAll(owner);
+      done();
+    });
+  });
+}
+
+/** On the page's own clock: goes on while the engine is paused. */
+export async function WaitTime(duration: number): Promise<void> {
+  if (duration > 0) await new Promise((done) => setTimeout(done, duration));
+}
+
+export const WaitWithBlock = (checkFunc: () => boolean): Promise<void> => everyTick(checkFunc);
+
+export const WaitTimeWithBlock = (duration: number, checkFuc: () => boolean): Promise<void> =>
+  everyTick((passed) => passed >= duration || checkFuc());
+
+/** Calls `cb` now and then every so many ms, until it answers false or the time is over (0 = never). */
+export function WaitTimeWithDuartionCall(
+  totalDuration: number,
+  callDuration: number,
+  cb: () => unknown,
+): Promise<void> {
+  cb();
+  let next = callDuration;
+  return everyTick((passed) => {
+    if (passed >= next) {
+      next += callDuration;
+      if (cb() === false) return true;
+    }
+    return totalDuration > 0 && passed >= totalDuration;
+  });
+}
+
+type Step = (arg: never) => unknown;
+
+/** One after the other, each with what the one before gave. */
+export async function PromiseQueue(arg: unknown, ...steps: readonly Step[]): Promise<unknown> {
+  let result = arg;
+  for (const step of steps) result = await step((await result) as never);
+  return result;
+}

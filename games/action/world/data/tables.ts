@@ -1,0 +1,194 @@
+/** One of the game's tables. The start fills them all before anybody reads one. */
+export interface Table<Row> {
+  readonly path: string;
+  /** The file as it is: rows by key. */
+  data: Record<string | number, Row>;
+  /** All rows; whole-number keys first and rising, then the others as written. */
+  dataList: Row[];
+  lastData?: Row;
+}
+
+/** Flags may also be written 0 and 1. */
+type Flag = boolean | number;
+
+const table = <Row>(name: string): Table<Row> => ({
+  path: `res/config/${name}.json`,
+  data: {},
+  dataList: [],
+});
+
+export interface EffectRow {
+  id: number;
+  /** Loaded with the game, and drawn once before it starts. */
+  need_preload: Flag;
+  model_path: string;
+}
+
+export interface SignRow {
+  id: number;
+  icon: string;
+  type: number;
+  title: string;
+  value: number;
+  money: number;
+}
+
+export interface SkinRow {
+  id: number;
+  skinName: string;
+  nameIcon: string;
+  titleIcon2: string;
+  skinDesc: string;
+  effectDesc: string;
+  antler: string;
+  collar: string;
+  clothes: string;
+  legs: string;
+  feet: string;
+  tail: string;
+  /** Percent each part gives. */
+  anterBuff: number;
+  collarBuff: number;
+  clothesBuff: number;
+  legsBuff: number;
+  feetBuff: number;
+  tailBuff: number;
+}
+
+export interface LevelRow {
+  id: number;
+  /** Chapter, and the level's place in it. */
+  lv: number;
+  smallLv: number;
+  sceneName: string;
+  /** 0: free play. */
+  taskId?: number;
+}
+
+export interface TaskRow {
+  id: number;
+  /** `ETaskType`. */
+  taskType: number;
+  taskTimes: number;
+  /** Seconds; 0 = no limit. */
+  time: number;
+  desc: string;
+  /** What the level lends the player: 1 health, 2 hooves, 3 bullets, 4 weapons, 5 speed, 6 the mecha. */
+  rewardType: number;
+  reward: number;
+  rewardtxt: string;
+  icon: string;
+  open: Flag;
+}
+
+export interface DeerRow {
+  hp: number;
+  att: number;
+  dff: number;
+  weaponId: number;
+  crazyWeaponId: number;
+  crazyTwoWeaponId: number;
+}
+
+export interface CarRow {
+  carPrefabName: string;
+  hp: number;
+  dff: number;
+  killIntegral: number;
+  breakPrefabName: string;
+  addSpeed: number;
+  fSpeed: number;
+  bSpeed: number;
+  rotateSpeed: number;
+  maxRAngle: number;
+  /** Metres a tick along its route. */
+  autoSpeed: number;
+  radius: number;
+  viewDis: number;
+}
+
+export interface WeaponRow {
+  id: number;
+  /** `EWeaponType`. */
+  type: number;
+  weaponPrefabName: string;
+  prefabName: string;
+  weaponNode: string;
+  putInHand: Flag;
+  putInHead: Flag;
+  att: number;
+  /** ms: between two attacks, until it strikes, until it has struck. */
+  attInterval: number;
+  attStartTime: number;
+  attEndTime: number;
+  attRange: number;
+  speed: number;
+  sound: string;
+  /** May fly out of what breaks. */
+  burstOut: Flag;
+}
+
+export interface BuildRow {
+  prefabName: string;
+  /** `EBuild`. */
+  type: number;
+  hp: number;
+  dff: number;
+  killIntegral: number;
+  destory: Flag;
+  breakPrefabName: string;
+  /** -1 = always drawn. */
+  viewDis: number;
+}
+
+export interface RiskRow {
+  id: number;
+  riskDesc: string;
+  needIntegral: number;
+  /** JSON: monster id → how many come. */
+  monsters: string;
+  viewPolice: number;
+}
+
+export interface MonsterRow {
+  id: number;
+  /** `EMonsterType`. */
+  type: number;
+  prefabName: string;
+  weaponId: number;
+  isAtt: Flag;
+  hpLimit: number;
+  dff: number;
+  killIntegral: number;
+  att: number;
+  radius: number;
+  warning: number;
+  slowRange: number;
+  moveSpeed: number;
+  slowMoveSpeed: number;
+  /** JSON: four corners [x, z]. */
+  moveRange: string;
+}
+
+export interface GuideRow {
+  /** `EGuideType`. */
+  type: number;
+  force: Flag;
+  linkGuide: Flag;
+}
+
+export const EffectConfig = table<EffectRow>('EffectConfig');
+export const GameConst = table<string>('GameConst');
+export const PackConst = table<string | string[]>('PackConst');
+export const EggConfig = table<object>('EggConfig');
+export const SignConfig = table<SignRow>('SignConfig');
+export const SkinConfig = table<SkinRow>('SkinConfig');
+export const LevelConfig = table<LevelRow>('LevelConfig');
+export const TaskConfig = table<TaskRow>('TaskConfig');
+export const DeerConfig = table<DeerRow>('DeerConfig');
+export const CarConfig = table<CarRow>('CarConfig');
+export const WeaponConfig = table<WeaponRow>('WeaponConfig');
+export const BuildConfig = table<BuildRow>('BuildConfig');
+export const RiskConfig = table<RiskRow>('RiskConfig');
+export const MonsterConfig = table<MonsterRow>('MonsterConfig');
+export const GuideConfig = table<GuideRow>('GuideConfig');

@@ -1,0 +1,43 @@
+/** What happened in the world. Comments tell what comes with an event. */
+export enum EEventScene {
+  CoinChange = 'coinChange',
+  GameWin = 'gameWin',
+  GameFail = 'gameFail',
+  HpChange = 'HpChange', // [sprite, change]
+  ClearHPBar = 'ClearHPBar', // sprite
+  DeerAttacked = 'DeerAttacked',
+  DeerDead = 'DeerDead',
+  DeerStopDance = 'DearStopDance',
+  TaskChange = 'TaskChange', // an ETaskType value
+  TaskFinish = 'TaskFinish',
+  TaskFail = 'TaskFail',
+  CanDropWeapon = 'CanDropWeapon', // the weapon
+  NoDropWeapon = 'NoDropWeapon',
+  CanHandLife = 'CanHandLife',
+  NoHandLife = 'NoHandLife',
+  CanCarDrive = 'CanCarDrive',
+  NoCarDrive = 'NoCarDrive',
+  CanHorse = 'CanHorse',
+  NoCanHorse = 'NoCanHorse',
+  CanMecha = 'CanMecha',
+  NoCanMecha = 'NoCanMecha',
+  CanFlyCattle = 'CanFlyCattle',
+  NoCanFlyCattle = 'NoCanFlyCattle',
+  CattleArrive = 'CattleArrive',
+  CanContralP = 'CanContralP',
+  NoContralP = 'noContralP',
+  RiskLvAdd = 'RiskLvAdd',
+  RiskIntegralChange = 'RiskIntegralChange',
+  PolicesOver = 'PolicesOver',
+  longNeck = 'longNeck',
+  disWeapon = 'disWeapon',
+  viewPolice = 'viewPolice', // monster type of the showcase police
+  startViewPolice = 'startViewPolice',
+  endViewPolice = 'endViewPolice',
+  bossStartAtt = 'bossStartAtt', // [boss index]: 0 dog boss, 1 panda
+  bossHpChange = 'bossHpChange', // boss hp
+  bossEndAtt = 'bossEndAtt',
+  attackStateChange = 'attackStateChange', // true when switching to Crazy form, false when switching back to Normal
+  skipBornAni = 'skipBornAni',
+  BuildDestroy = 'BuildDestory',
+}
