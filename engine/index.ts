@@ -3,7 +3,7 @@ import './load/fonts';
 import './sound/clip';
 
 export { Emitter, type Handler } from './events/Emitter';
-export { buildLayout } from './layout/build';
+export { buildLayout, createLayout } from './layout/build';
 export { Pages } from './layout/Pages';
 export { Player } from './layout/Player';
 export { loadPrefab, Prefab } from './layout/Prefab';

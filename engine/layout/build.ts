@@ -99,8 +99,14 @@ function makeNode({ kind, props }: LayoutNode): Node {
   return new (nodeKinds[kind] ?? Node)();
 }
 
-function embedded(path: string): Node {
+/** A new one of a layout that has been loaded before; null otherwise. */
+export function createLayout(path: string): Node | null {
   const file = layoutFile(path);
-  if (!file) console.error(`${path} was not loaded before it was to be embedded`);
-  return file ? buildLayout(file) : new Node();
+  return file && buildLayout(file);
+}
+
+function embedded(path: string): Node {
+  const made = createLayout(path);
+  if (!made) console.error(`${path} was not loaded before it was to be embedded`);
+  return made ?? new Node();
 }

@@ -1,0 +1,124 @@
+// @vitest-environment happy-dom
+import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { loader, loadPackage, type Node, stage, type Timeline, ticker } from '#engine';
+import type { LayoutFile } from '#engine/layout/schema';
+import { bindViews } from '../bindings/bindViews';
+import { itemsOf } from '../bindings/Items';
+import { type ViewClass, viewsOf } from '../bindings/views';
+import { BaseUIMediator } from './BaseUIMediator';
+import { EUILayer } from './EUILayer';
+import { FGuiEx } from './FGuiEx';
+
+const items = itemsOf({
+  shop: { id: 'a', children: { price: 'tag' } },
+  leaving: { id: 'b', timelines: ['anim_exit'] },
+  tag: { id: 'c', children: { number: 'text' } },
+});
+const view = viewsOf({ name: 'Test', id: 'test', path: 'ui/Test', items });
+class UI_shop extends view('shop') {}
+class UI_leaving extends view('leaving') {}
+class UI_tag extends view('tag') {}
+class PriceTag extends UI_tag {}
+
+class Mediator extends BaseUIMediator<Node, string> {
+  seen: string[] = [];
+  constructor(
+    protected readonly _classDefine: ViewClass,
+    layer: EUILayer,
+  ) {
+    super();
+    this._layer = layer;
+  }
+  protected override _OnShow(): void {
+    this.seen.push(`show ${this._openParam}`);
+    this._sortOrder = 20;
+  }
+  protected override _OnHide(): void {
+    this.seen.push('hide');
+  }
+}
+
+beforeAll(async () => {
+  const layouts: Record<string, LayoutFile> = {
+    shop: {
+      kind: 'View',
+      props: { runtime: UI_shop.URL },
+      children: [{ kind: 'Embed', props: { src: 'ui/Test/tag', var: 'm_price' } }],
+    },
+    leaving: {
+      kind: 'View',
+      props: { runtime: UI_leaving.URL },
+      animations: {
+        m_anim_exit: {
+          fps: 60,
+          tracks: [
+            {
+              target: '',
+              property: 'alpha',
+              keys: [
+                { frame: 0, value: 1 },
+                { frame: 10, value: 0 },
+              ],
+            },
+          ],
+        },
+      },
+    },
+    tag: {
+      kind: 'View',
+      props: { runtime: UI_tag.URL },
+      children: [{ kind: 'Label', props: { var: 'm_number', text: '5' } }],
+    },
+  };
+  loader.preload('ui/Test.json', { layouts });
+  vi.spyOn(console, 'log').mockImplementation(() => undefined);
+  FGuiEx.Init();
+});
+
+beforeEach(async () => {
+  bindViews({ UI_shop, UI_leaving, UI_tag });
+  await loadPackage('ui/Test');
+});
+
+const open = (layer: EUILayer): number => FGuiEx.getLayer(layer).children.length;
+
+test('items are built as their classes, also inside others, and a later class takes over', () => {
+  bindViews({ PriceTag });
+  const shop = UI_shop.createInstance();
+  expect(shop?.m_price).toBeInstanceOf(PriceTag);
+  expect(shop?.m_price.m_number.text).toBe('5');
+});
+
+test('a new screen closes the last one of its layer, and no other', () => {
+  const first = new Mediator(UI_shop, EUILayer.Panel);
+  const second = new Mediator(UI_shop, EUILayer.Panel);
+  const popup = new Mediator(UI_shop, EUILayer.Popup);
+  first.Show('a');
+  first.Show('b');
+  popup.Show();
+  const view = first.ui;
+  second.Show('c');
+  expect(first.seen).toEqual(['show a', 'hide']);
+  expect([view.destroyed, first.isShow, popup.isShow, open(EUILayer.Panel)]).toEqual([true, false, true, 1]);
+  expect([second.ui.zOrder, second.ui.width]).toEqual([20, stage.width]);
+  first.Hide();
+  first.Show('d');
+  expect(second.isShow).toBe(false);
+  first.Hide(false);
+  expect([first.ui.destroyed, first.ui.parent]).toEqual([false, null]);
+  first.Hide();
+  popup.Hide();
+  expect(first.ui.destroyed).toBe(true);
+});
+
+test('a view that takes its leave is hidden once, and may be shown anew meanwhile', () => {
+  const screen = new Mediator(UI_leaving, EUILayer.Popup);
+  screen.Show('a');
+  const old = screen.ui as Node & { m_anim_exit: Timeline };
+  screen.Hide();
+  screen.Hide();
+  expect([old.destroyed, screen.isShow, screen.seen]).toEqual([false, false, ['show a', 'hide']]);
+  screen.Show('b');
+  ticker.step(12);
+  expect([old.destroyed, screen.ui.destroyed, open(EUILayer.Popup)]).toEqual([true, false, 1]);
+});
