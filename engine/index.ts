@@ -23,6 +23,7 @@ export { List } from './node/List';
 export { Node } from './node/Node';
 export { Panel, type ScrollDirection } from './node/Panel';
 export { ProgressBar } from './node/ProgressBar';
+export { SafeArea } from './node/SafeArea';
 export { Slider } from './node/Slider';
 export { TextInput } from './node/TextInput';
 export { Toggle } from './node/Toggle';

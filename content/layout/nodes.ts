@@ -28,6 +28,11 @@ const node =
 
 /** A plain container. */
 export const group = node('Node');
+/**
+ * The part of the screen that is wholly the game's. Everything of a screen but its background lies in one, directly under
+ * the root; `minWidth` and `minHeight` tell what its content needs, so that it is shown smaller on flat screens.
+ */
+export const safeArea = node('SafeArea');
 /** Shows only what lies inside its width and height. */
 export const panel = node('Panel');
 export const player = node('Player');

@@ -11,10 +11,11 @@ import { type Tile, writeSheet } from './sheet';
 
 declare const easel: Easel;
 
-/** The design's own size and a tall phone. */
+/** The design's own size, a tall phone, and a tablet. */
 const PHONES = [
   { width: 360, height: 640 },
   { width: 360, height: 800 },
+  { width: 480, height: 640 },
 ];
 /** Long enough for pop-ups to have grown. */
 const SETTLE_MS = 1500;

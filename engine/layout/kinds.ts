@@ -6,6 +6,7 @@ import { List } from '../node/List';
 import { Node } from '../node/Node';
 import { Panel } from '../node/Panel';
 import { ProgressBar } from '../node/ProgressBar';
+import { SafeArea } from '../node/SafeArea';
 import { Slider } from '../node/Slider';
 import { TextInput } from '../node/TextInput';
 import { Toggle } from '../node/Toggle';
@@ -24,6 +25,7 @@ export const nodeKinds: Partial<Record<LayoutKind, new () => Node>> = {
   Panel,
   List,
   ProgressBar,
+  SafeArea,
   Slider,
   Toggle,
   TextInput,

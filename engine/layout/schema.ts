@@ -14,6 +14,7 @@ export type LayoutKind =
   | 'Label'
   | 'BitmapLabel'
   | 'Button'
+  | 'SafeArea' // keeps clear of the phone's corners and bars; shrinks what needs more room than there is
   | 'Panel' // clips its content, scrolls
   | 'List'
   | 'ProgressBar'

@@ -4,13 +4,17 @@ import type { Point } from '../node/Transform2D';
 import { activate } from '../script/ScriptHost';
 import { ticker } from '../time/ticker';
 import { gpu } from './gpu';
+import { type Edges, pageInsets } from './insets';
 import { Touches } from './Touches';
 
 export interface StageOptions {
   /** Design size: what the game was drawn for, in the orientation in which it is played. */
   width: number;
   height: number;
-  /** "fixedwidth" keeps the width and lets the height follow the phone; "showall" shows the design size, with edges. */
+  /**
+   * "fixedwidth" keeps the width and lets the height follow the phone, down to three quarters of the design's; on a
+   * page that is flatter still there are edges at the sides. "showall" shows the design size, with edges.
+   */
   scaleMode?: 'fixedwidth' | 'showall';
   /** The picture turns by a quarter when the phone is held upright. */
   landscape?: boolean;
@@ -19,6 +23,9 @@ export interface StageOptions {
   /** Upper limit for the display's pixels per point: 2 means less than half the pixels of 3. */
   maxPixelRatio?: number;
 }
+
+/** Part of the design's height that always shows. */
+const LEAST_HEIGHT = 0.75;
 
 /**
  * The root of everything shown. `width` and `height` are the visible size in design units.
@@ -33,6 +40,8 @@ class Stage extends Node {
   designHeight = 0;
   /** Real pixels per design unit. */
   pixelsPerUnit = 1;
+  /** How far the phone's corners, camera hole and bars reach into the picture. `SafeArea` keeps clear of them. */
+  safeArea: Edges = { left: 0, right: 0, top: 0, bottom: 0 };
   /** Carries the quarter turn, so that the stage itself always stands upright. */
   private readonly base = new Container();
   private options: StageOptions = { width: 0, height: 0 };
@@ -53,7 +62,8 @@ class Stage extends Node {
     const parent = options.parent ?? document.body;
     this.parentElement = parent;
     const canvas = document.createElement('canvas');
-    canvas.style.cssText = 'display:block;touch-action:none;user-select:none;-webkit-user-select:none';
+    canvas.style.cssText =
+      'display:block;position:relative;touch-action:none;user-select:none;-webkit-user-select:none';
     parent.append(canvas);
     await gpu.start(canvas);
     this.fit();
@@ -85,20 +95,32 @@ class Stage extends Node {
     } = this.options;
     const parent = this.parentElement;
     if (!parent) return;
-    const cssWidth = parent === document.body ? window.innerWidth : parent.clientWidth;
-    const cssHeight = parent === document.body ? window.innerHeight : parent.clientHeight;
+    const pageWidth = parent === document.body ? window.innerWidth : parent.clientWidth;
+    const pageHeight = parent === document.body ? window.innerHeight : parent.clientHeight;
+    const turned = landscape === true && pageHeight > pageWidth;
+    const longest =
+      scaleMode === 'fixedwidth'
+        ? ((turned ? pageWidth : pageHeight) * designWidth) / (LEAST_HEIGHT * designHeight)
+        : Number.POSITIVE_INFINITY;
+    const cssWidth = turned ? pageWidth : Math.min(pageWidth, longest);
+    const cssHeight = turned ? Math.min(pageHeight, longest) : pageHeight;
+    const edges = { x: (pageWidth - cssWidth) / 2, y: (pageHeight - cssHeight) / 2 };
     const ratio = Math.min(window.devicePixelRatio || 1, maxPixelRatio);
     const pixelWidth = Math.max(1, Math.round(cssWidth * ratio));
     const pixelHeight = Math.max(1, Math.round(cssHeight * ratio));
-    const turned = landscape === true && pixelHeight > pixelWidth;
     const [across, down] = turned ? [pixelHeight, pixelWidth] : [pixelWidth, pixelHeight];
 
     const byWidth = across / designWidth;
     const scale = scaleMode === 'fixedwidth' ? byWidth : Math.min(byWidth, down / designHeight);
     gpu.resize(pixelWidth, pixelHeight, scale);
-    gpu.canvas.style.width = `${cssWidth}px`;
-    gpu.canvas.style.height = `${cssHeight}px`;
+    Object.assign(gpu.canvas.style, {
+      width: `${cssWidth}px`,
+      height: `${cssHeight}px`,
+      left: `${edges.x}px`,
+      top: `${edges.y}px`,
+    });
     this.pixelsPerUnit = scale;
+    this.safeArea = safeAreaOf(edges, turned, ratio / scale);
 
     this.base.rotation = turned ? Math.PI / 2 : 0;
     this.base.position.set(turned ? pixelWidth / scale : 0, 0);
@@ -124,6 +146,16 @@ class Stage extends Node {
   override toLocal(point: Point): Point {
     return { x: point.x, y: point.y };
   }
+}
+
+/** The page's insets as seen from the stage: less the edges beside the picture, and turned with it. */
+function safeAreaOf(edges: Point, turned: boolean, unitsPerPoint: number): Edges {
+  const insets = pageInsets();
+  const left = Math.max(0, insets.left - edges.x) * unitsPerPoint;
+  const right = Math.max(0, insets.right - edges.x) * unitsPerPoint;
+  const top = Math.max(0, insets.top - edges.y) * unitsPerPoint;
+  const bottom = Math.max(0, insets.bottom - edges.y) * unitsPerPoint;
+  return turned ? { left: top, right: bottom, top: right, bottom: left } : { left, right, top, bottom };
 }
 
 export const stage = new Stage();

@@ -27,7 +27,7 @@ export class PanelGameFail extends Screen {
   }
 
   private appear(box: Node, clips: string[]): void {
-    playMovie(box, 'res/longgu/win_fail.sk', { x: this.width / 2, y: this.height / 2 - 75 }, clips);
+    playMovie(box, 'res/longgu/win_fail.sk', { x: box.width / 2, y: box.height / 2 - 75 }, clips);
     box.visible = true;
   }
 

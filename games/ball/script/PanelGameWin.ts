@@ -14,7 +14,7 @@ export class PanelGameWin extends Screen {
   declare endWheel: Node;
 
   override onOpened(): void {
-    const place = { x: this.width / 2 - 20, y: this.height / 2 - 300 };
+    const place = { x: this.win.width / 2 - 20, y: this.win.height / 2 - 300 };
     playMovie(this.win, 'res/longgu/win_fail.sk', place, ['win_01', 'win_02']);
     this.showWheel();
     this.advance();

@@ -24,7 +24,7 @@ export class PanelPush extends Screen {
     quvoSdk.showSpot();
     const locked = GameUserData.lockedSkins();
     this.skin = locked[GameGlobals.RandomInt(0, locked.length - 1)] ?? 1;
-    const place = { x: this.width / 2 + 10, y: this.height / 2 + 20 };
+    const place = { x: this.Push.width / 2 + 10, y: this.Push.height / 2 + 20 };
     playMovie(this.Push, 'res/longgu/tuisong.sk', place, [0]);
     this.preview = new SkinPreview(this.roleRender);
     this.preview.showWuPin(this.skin - 1);

@@ -1,6 +1,6 @@
 import { button, digits, group, image, middle, popIn, scale, screen, timeline } from '#content/layout';
 import type { LayoutNode } from '#engine/layout/schema';
-import { backdrop, frame } from './parts';
+import { backdrop, frame, popUp } from './parts';
 
 const WIDTH = 600;
 const HEIGHT = 800;
@@ -38,26 +38,29 @@ export const box = screen(
   'script/PanelBaoXiang',
   [
     backdrop('BG'),
-    group(
-      { name: 'Frame_BG', ...middle(0, 0), width: 720, height: 1280 },
-      ...frame(-44, WIDTH, HEIGHT, 'UIRes/baoxiang/title.png'),
-      image('UIRes/repeat/text.png', { var: 'img_chance', ...middle(-70, -270) }),
-      image('UIRes/shop/Image_shop_05.png', {
-        var: 'img_ball',
-        ...middle(170, -264),
-        width: 150,
-        height: 150,
-      }),
-      ...BOXES.map(chest),
-      button(
-        'common/btn_red.png',
-        { var: 'btn_AD', ...middle(130, 440) },
-        image('UIRes/baoxiang/Image_baoxiang_03.png', middle(0, -6)),
-      ),
-      button(
-        'common/btn_blue.png',
-        { var: 'btn_close', ...middle(-200, 440) },
-        image('UIRes/add/Image_add_05.png', middle(0, -5)),
+    popUp(
+      1100,
+      group(
+        { name: 'Frame_BG', ...middle(0, 0), width: 720, height: 1280 },
+        ...frame(-44, WIDTH, HEIGHT, 'UIRes/baoxiang/title.png'),
+        image('UIRes/repeat/text.png', { var: 'img_chance', ...middle(-70, -270) }),
+        image('UIRes/shop/Image_shop_05.png', {
+          var: 'img_ball',
+          ...middle(170, -264),
+          width: 150,
+          height: 150,
+        }),
+        ...BOXES.map(chest),
+        button(
+          'common/btn_red.png',
+          { var: 'btn_AD', ...middle(130, 440) },
+          image('UIRes/baoxiang/Image_baoxiang_03.png', middle(0, -6)),
+        ),
+        button(
+          'common/btn_blue.png',
+          { var: 'btn_close', ...middle(-200, 440) },
+          image('UIRes/add/Image_add_05.png', middle(0, -5)),
+        ),
       ),
     ),
   ],

@@ -1,5 +1,5 @@
 import { digits, group, image, list, middle, screen } from '#content/layout';
-import { backdrop, closeButton, frame } from './parts';
+import { backdrop, closeButton, frame, popUp } from './parts';
 
 const WIDTH = 620;
 const HEIGHT = 760;
@@ -16,13 +16,16 @@ const cell = group(
 
 export const level = screen('script/PanelLevel', [
   backdrop(),
-  group(
-    { var: 'bg', ...middle(0, 0), width: 720, height: 900 },
-    ...frame(0, WIDTH, HEIGHT, 'level/title.png'),
-    list(
-      { var: 'm_list', ...middle(0, 28), width: 528, height: 589, columns: 3, spaceX: 30, spaceY: 30 },
-      cell,
+  popUp(
+    900,
+    group(
+      { var: 'bg', ...middle(0, 0), width: 720, height: 900 },
+      ...frame(0, WIDTH, HEIGHT, 'level/title.png'),
+      list(
+        { var: 'm_list', ...middle(0, 28), width: 528, height: 589, columns: 3, spaceX: 30, spaceY: 30 },
+        cell,
+      ),
+      closeButton(0, WIDTH, HEIGHT, { var: 'btn_close' }),
     ),
-    closeButton(0, WIDTH, HEIGHT, { var: 'btn_close' }),
   ),
 ]);

@@ -1,6 +1,6 @@
 import { button, embed, group, image, middle, point, screen, script } from '#content/layout';
 import type { LayoutNode } from '#engine/layout/schema';
-import { backdrop, closeButton, frame } from './parts';
+import { backdrop, closeButton, frame, popUp } from './parts';
 
 const WIDTH = 600;
 const HEIGHT = 440;
@@ -24,18 +24,21 @@ const agreementButton = (x: number, type: number): LayoutNode =>
 
 export const setting = screen('script/PanelSet', [
   backdrop(),
-  group(
-    { var: 'bg', ...middle(0, -40), width: 720, height: 700 },
-    ...frame(0, WIDTH, HEIGHT, 'set&main/text.png'),
-    row('box1', -88, 'set&main/set_music.png'),
-    row('box2', 14, 'set&main/set_sound.png'),
-    row('box3', 116, 'set&main/set_shake.png'),
-    closeButton(0, WIDTH, HEIGHT, { var: 'btn_close' }),
-    button('sdkRes/sdk/icon_home.png', { var: 'btn_return', ...middle(0, 300), width: 110, height: 110 }),
+  popUp(
+    700,
     group(
-      { var: 'set', ...middle(0, 300), width: 240, height: 80 },
-      agreementButton(-60, 0),
-      agreementButton(60, 1),
+      { var: 'bg', ...middle(0, -40), width: 720, height: 700 },
+      ...frame(0, WIDTH, HEIGHT, 'set&main/text.png'),
+      row('box1', -88, 'set&main/set_music.png'),
+      row('box2', 14, 'set&main/set_sound.png'),
+      row('box3', 116, 'set&main/set_shake.png'),
+      closeButton(0, WIDTH, HEIGHT, { var: 'btn_close' }),
+      button('sdkRes/sdk/icon_home.png', { var: 'btn_return', ...middle(0, 300), width: 110, height: 110 }),
+      group(
+        { var: 'set', ...middle(0, 300), width: 240, height: 80 },
+        agreementButton(-60, 0),
+        agreementButton(60, 1),
+      ),
     ),
   ),
 ]);

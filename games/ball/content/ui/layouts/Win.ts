@@ -1,6 +1,6 @@
 import { button, digits, FULL, group, image, middle, screen, script, view } from '#content/layout';
 import type { LayoutNode, LayoutProps } from '#engine/layout/schema';
-import { backdrop } from './parts';
+import { backdrop, popUp } from './parts';
 
 /** Heights of the wheel's parts, from the middle of its 444 × 500. */
 const HUB = 40;
@@ -40,8 +40,11 @@ export const endWheel = view({ name: 'endWheel', ...SIZE }, wheelParts());
 
 export const win = screen('script/PanelGameWin', [
   backdrop(),
-  group({ ...FULL, var: 'win', mouseEnabled: false }),
-  image('UIRes/win/Image_win_01.png', { name: 'icon', ...middle(0, -490) }),
-  group({ ...FULL, var: 'loadPanel', visible: false }),
-  group({ var: 'endWheel', ...middle(0, 100), ...SIZE }, ...wheelParts()),
+  popUp(
+    1240,
+    group({ ...FULL, var: 'win', mouseEnabled: false }),
+    image('UIRes/win/Image_win_01.png', { name: 'icon', ...middle(0, -490) }),
+    group({ ...FULL, var: 'loadPanel', visible: false }),
+    group({ var: 'endWheel', ...middle(0, 100), ...SIZE }, ...wheelParts()),
+  ),
 ]);

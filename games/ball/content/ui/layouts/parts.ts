@@ -1,7 +1,11 @@
-/** What the game's pop-ups share. Everything is counted from the middle of the screen. */
+/** What the game's pop-ups share. Everything is counted from the middle. */
 
-import { button, FULL, group, image, middle } from '#content/layout';
+import { button, FULL, group, image, middle, safeArea } from '#content/layout';
 import type { LayoutNode, LayoutProps } from '#engine/layout/schema';
+
+/** What a pop-up shows, `height` high around its middle. */
+export const popUp = (height: number, ...children: LayoutNode[]): LayoutNode =>
+  safeArea({ minWidth: 720, minHeight: height }, ...children);
 
 /** Darkens the game and keeps touches from it. */
 export const backdrop = (name = 'mengban'): LayoutNode =>
