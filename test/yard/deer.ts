@@ -7,11 +7,11 @@ async function start(): Promise<void> {
   if (!world) return;
   stage.add(world);
   const asked = new URLSearchParams(location.search);
-  const deer = world.root.child('Deer')!;
+  const deer = world.root.child('deer')!.child(0)!;
   const eye = world.root.child('Camera')!;
   if (asked.has('from')) {
     eye.position.fromArray(asked.get('from')!.split(',').map(Number));
-    eye.lookAt(deer.worldPosition.setY(1.5));
+    eye.lookAt(deer.worldPosition.setY(0.8));
   }
   const clip = asked.get('clip') ?? 'walk';
   deer.animator!.play(clip, { fade: 0 });

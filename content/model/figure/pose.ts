@@ -5,7 +5,7 @@ import { otherSide } from './skeleton';
 
 /**
  * What each part does at a moment: a bone [nod, turn, lean] in degrees; `shift` [x, y, z] moves the hips; `fall`
- * [x, y, z] the whole figure; `squash` [amount] fattens or stretches; `blink` [0..1]; a foot [x, y, z, toe-down degrees]
+ * [x, y, z] the whole figure; `grow` [amount] makes it larger; `squash` [amount] fattens or stretches; `blink` [0..1]; a foot [x, y, z, toe-down degrees]
  * leaves the spot where it stands. All of it on top of the stance, all written for the left side.
  */
 export type Pose = Record<string, number[]>;
@@ -22,7 +22,7 @@ export interface Gait {
   /** Degrees of push-off and of heel strike. */
   toe: number;
   heel: number;
-  /** When each foot lands. */
+  /** When each foot lands; one that is left out is posed by the rows alone. */
   starts: Record<string, number>;
 }
 
@@ -47,7 +47,7 @@ function otherHalf([at, pose, ease, event]: Row): Row {
   const swapped = Object.entries(pose).map(([part, values]): [string, number[]] => {
     const [a, b, c] = values;
     if (/[LR]$/.test(part)) return [otherSide(part), values];
-    if (part === 'squash' || part === 'blink') return [part, values];
+    if (part === 'squash' || part === 'blink' || part === 'grow') return [part, values];
     if (part === 'shift' || part === 'fall') return [part, [-a, b, c]];
     return [part, [a, -b, -c]];
   });
