@@ -12,6 +12,7 @@ import {
   ring,
   type Shape,
   shade,
+  type Table,
 } from '#content/model';
 import type { ParticleData, Triple } from '#engine/scene/schema';
 import { antlers, DEER, deer, HEAD, NECK } from './deer';
@@ -22,21 +23,34 @@ import { wearSuits } from './suits';
 const SIZE = 0.52;
 const SKULL = NECK[6];
 
-/** The player's figure: the model, all that it wears and carries, and the places that the game looks up. */
-export function deerPrefab(): Part {
+/** The figure with all that it can wear: the model below a node of its own, as the game wants its prefabs. */
+function dressed(clips: Record<string, Table>): Part {
   const model = figure('deer', {
     frame: DEER,
     layers: { body: deer(7000) },
-    clips: MOVES,
+    clips,
     scale: SIZE,
     start: { play: 'idle' },
   });
   wearSuits(model, DEER);
-  const on = (bone: string, at: Triple, ...things: Part[]) => {
-    const [x, y, z] = DEER.bones[bone].at;
-    model.find(bone)!.add(things.map((thing) => thing.at(at[0] - x, at[1] - y, at[2] - z)));
-  };
-  on(SKULL, HEAD, part('lujiao', shade(antlers(), { reach: 0.5 })), antlerGuns());
+  hang(model, SKULL, HEAD, part('lujiao', shade(antlers(), { reach: 0.5 })));
+  return model;
+}
+
+/** Hangs things on a bone, at a place in the figure's own space. */
+function hang(model: Part, bone: string, at: Triple, ...things: Part[]): void {
+  const [x, y, z] = DEER.bones[bone].at;
+  model.find(bone)!.add(things.map((thing) => thing.at(at[0] - x, at[1] - y, at[2] - z)));
+}
+
+/** In the wardrobe: looks around, and is nothing else. */
+export const shownDeer = (): Part => part('skinDeer').add(dressed({ idle: MOVES.idle }));
+
+/** The player: with its physics, its blows, what it carries, and the places that the game looks up. */
+export function deerPrefab(): Part {
+  const model = dressed(MOVES);
+  const on = (bone: string, at: Triple, ...things: Part[]) => hang(model, bone, at, ...things);
+  on(SKULL, HEAD, antlerGuns());
   for (const [hoof, name] of [
     ['foreHoofL', 'L Finger0Nub'],
     ['foreHoofR', 'R Finger0Nub'],

@@ -1,0 +1,5 @@
+import type { Needs } from '#content/model/needs';
+import { DEER_NEEDS } from './deer/needs';
+
+const needs: Needs = { ...DEER_NEEDS };
+export default needs;
