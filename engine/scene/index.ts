@@ -2,6 +2,7 @@ export { Box3, Color, Euler, MathUtils, Matrix4, Quaternion, Ray, Vector2, Vecto
 export type { Angles } from './Angles';
 export type { Animator, ClipOptions } from './Animator';
 export type { Camera } from './Camera';
+export type { Layer, Recipe } from './effects/recipe';
 export type { Light } from './Light';
 export { loadModel, type Model } from './Model';
 export { Node3 } from './Node3';

@@ -1,0 +1,37 @@
+import { type LoadOptions, loader, type Model, type Node3 } from '#engine';
+
+type Progress = (fraction: number) => void;
+
+/** The engine's loader, as this game asks for things. */
+export class ZNRes {
+  /** `complete` comes when every file has been tried. */
+  static Load(urls: string | readonly string[], complete?: () => void, progress?: Progress): void {
+    void ZNRes.LoadAsync(urls, progress).then(complete);
+  }
+
+  static async LoadAsync(
+    urls: string | readonly string[],
+    progress?: Progress,
+    options?: LoadOptions,
+  ): Promise<void> {
+    await loader.load([urls].flat(), { ...options, onProgress: progress });
+  }
+
+  /** A new copy of a prefab, or with `noClone` what was loaded itself; null when it isn't there. */
+  static Get(url: string): Node3 | null;
+  static Get<T>(url: string, noClone: true): T | null;
+  static Get(url: string, noClone = false): unknown {
+    const found = loader.get(url);
+    if (found === null) console.error('资源尚未加载', url);
+    return found === null || noClone ? found : (found as Model).create();
+  }
+
+  static async LoadAndGet(url: string): Promise<Node3 | null> {
+    await ZNRes.LoadAsync(url);
+    return ZNRes.Get(url);
+  }
+
+  static Unload(url: string): void {
+    loader.free(url);
+  }
+}

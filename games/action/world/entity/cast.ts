@@ -1,0 +1,52 @@
+import type { Node3, Script } from '#engine';
+import type { EMonsterType, EWeaponType } from '../data/enums';
+import type {
+  IBuild,
+  ICameraManager,
+  ICar,
+  IDeer,
+  IDropItemScreen,
+  IGameScreen,
+  ILoadScreen,
+  IMarker,
+  IMonster,
+  IPoliceBorn,
+  IWeapon,
+} from './roles';
+
+type Made<T> = new () => T;
+
+interface Cast {
+  Deer?: Made<IDeer>;
+  Build?: Made<IBuild>;
+  Car?: Made<ICar>;
+  Horse?: Made<ICar>;
+  FlyCattle?: Made<ICar>;
+  Mecha?: Made<ICar>;
+  PoliceBorn?: Made<IPoliceBorn>;
+  MechaTriggerDeer?: Made<IMarker>;
+  MechaTriggerCattle?: Made<IMarker>;
+  CameraManager?: Made<Script<Node3> & ICameraManager>;
+  CarManager?: { readonly instance: { reset(): void } };
+  OimoManager?: { readonly instance: { clearRig(): void } };
+  BreakScript?: { clearAll(): void };
+  /** By kind. */
+  weapons: { [type in EWeaponType]?: Made<IWeapon> };
+  monsters: { [type in EMonsterType]?: Made<IMonster> };
+
+  UI_LoadMediator?: { readonly instance: ILoadScreen };
+  UI_GameUIMediator?: { readonly instance: IGameScreen };
+  UI_DropItemMediator?: { readonly instance: IDropItemScreen };
+}
+
+/**
+ * Who plays in this world. Deer, police, weapons and screens stand in rooms above the world's; `games/action/cast.ts`
+ * signs them in, and the world makes them from here.
+ */
+export const cast: Cast = { weapons: {}, monsters: {} };
+
+export function makeWeapon(type: EWeaponType): IWeapon | null {
+  const Weapon = cast.weapons[type];
+  if (!Weapon) console.error(`There is no weapon of kind ${type}`);
+  return Weapon ? new Weapon() : null;
+}

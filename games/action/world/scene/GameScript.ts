@@ -1,0 +1,76 @@
+import { type Node3, Script, timer, type Vector3 } from '#engine';
+import { Const } from '../data/Const';
+import type { Holdable, IPeople, IWeapon } from '../entity/roles';
+import { EEventScene } from '../events/EEventScene';
+import { EEventUI } from '../events/EEventUI';
+import { MesManager } from '../events/MesManager';
+import { TaskManager } from '../rules/TaskManager';
+import { Game3d } from './Game3d';
+import { GlobalUnit } from './GlobalUnit';
+
+/** The lent weapons are picked up so long after the first of them was offered (ms). */
+const TAKE_AFTER = 200;
+
+/** Tells the screen, while a level runs, what lies in the deer's reach. */
+export class GameScript extends Script<Node3> {
+  private _hasCanDropWeapon = false;
+
+  override onUpdate(): void {
+    const { deer } = Game3d.instance;
+    if (GlobalUnit.gameOverOrPause || !deer?.displayObject || deer.isDriving) return;
+    this.hasCanDropWeapon();
+    this.hanCanHandWeapon();
+  }
+
+  /** What the deer would pick up now: of all in reach the one that has lain longest. */
+  getCanDropWeapon(): IWeapon | null {
+    const here = Game3d.instance.deer?.displayObject?.worldPosition;
+    if (!here) return null;
+    const found = Game3d.instance.weapons.find(
+      (weapon) => weapon.weaponConfig.putInHead && near(weapon, here, Const.canPickUpWeapon),
+    );
+    return found ?? null;
+  }
+
+  private hasCanDropWeapon(): void {
+    const weapon = this.getCanDropWeapon();
+    if (weapon && !this._hasCanDropWeapon) {
+      this._hasCanDropWeapon = true;
+      MesManager.instance.event3d(EEventScene.CanDropWeapon, weapon);
+      this.takeLentWeapons();
+    } else if (!weapon && this._hasCanDropWeapon) {
+      this._hasCanDropWeapon = false;
+      MesManager.instance.event3d(EEventScene.NoDropWeapon);
+    }
+  }
+
+  /** A level may begin with weapons: they lie under the deer, which puts them on by itself. */
+  private takeLentWeapons(): void {
+    const task = TaskManager.instance.taskVo?.taskConfig;
+    if (!Game3d.instance.isNewEnter || task?.rewardType !== 4) return;
+    Game3d.instance.isNewEnter = false;
+    console.log('初始状态装备武器');
+    for (let i = 0; i < task.reward; i++)
+      timer.once(TAKE_AFTER, this, () => MesManager.instance.eventUI(EEventUI.PickUpWeapon));
+  }
+
+  /** One candidate at a time: it changes only after a moment with nothing in reach. */
+  private hanCanHandWeapon(): void {
+    const game = Game3d.instance;
+    const here = game.deer!.displayObject!.worldPosition;
+    const found = game.canHandLifes.find(
+      (one) => !(one as IPeople).isDeer && near(one, here, Const.canHandLife),
+    );
+    if (found && !game.canHandLife) {
+      game.canHandLife = found;
+      MesManager.instance.event3d(EEventScene.CanHandLife);
+    } else if (!found && game.canHandLife) {
+      game.canHandLife = null;
+      MesManager.instance.event3d(EEventScene.NoHandLife);
+    }
+  }
+}
+
+function near({ displayObject }: Holdable, place: Vector3, distance: number): boolean {
+  return displayObject !== null && displayObject.worldPosition.distanceTo(place) <= distance;
+}

@@ -1,0 +1,56 @@
+import type { Node3 } from '#engine';
+import { CommonSaveData } from '../../framework/start/CommonSaveData';
+import { ResUrl } from '../../framework/ui/ResUrl';
+import { ZNRes } from '../../framework/ui/ZNRes';
+import { LevelConfig } from '../data/tables';
+import { initNode, type LayoutNode, type LevelFile } from './layout';
+import { Scene } from './Scene';
+
+/** Reads the level file, and keeps one scene for each of its places; levels may share one. */
+export class SceneManager {
+  private static made: SceneManager | null = null;
+  private readonly _levelConfig = new Map<string, LayoutNode>();
+  private readonly _scenes = new Map<string, Scene>();
+
+  static get instance(): SceneManager {
+    SceneManager.made ??= new SceneManager();
+    return SceneManager.made;
+  }
+
+  /** The file must have been loaded; it isn't needed afterwards. */
+  initConfig(): void {
+    const file = ZNRes.Get<LevelFile>(ResUrl.config_url(), true);
+    for (const entry of file?.root ?? []) this._levelConfig.set(entry.name, entry);
+    ZNRes.Unload(ResUrl.config_url());
+  }
+
+  initCamera(camera: Node3): void {
+    this.place(camera, 'camera');
+  }
+
+  initLight(light: Node3): void {
+    this.place(light, 'light');
+  }
+
+  getSceneByLv(lv: number): Scene | null {
+    const row = LevelConfig.data[lv];
+    if (!row) {
+      console.error('不存在此关卡--', lv);
+      return null;
+    }
+    const { sceneName } = row;
+    const scene = this._scenes.get(sceneName) ?? new Scene(this._levelConfig.get(sceneName));
+    this._scenes.set(sceneName, scene);
+    return scene;
+  }
+
+  /** That of the level being played. */
+  getNowScene(): Scene | null {
+    return this.getSceneByLv(CommonSaveData.instance.levelId);
+  }
+
+  private place(node: Node3, entry: string): void {
+    const data = this._levelConfig.get(entry);
+    if (data) initNode(node, data);
+  }
+}

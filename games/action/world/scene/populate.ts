@@ -1,0 +1,142 @@
+import type { Node3 } from '#engine';
+import { Utils } from '../../framework/utils/Utils';
+import { EMonsterType, EPrefabName, ETaskType } from '../data/enums';
+import { GameData } from '../data/GameData';
+import { LayerDefine } from '../data/LayerDefine';
+import { BuildConfig, CarConfig, type CarRow, MonsterConfig } from '../data/tables';
+import { cast } from '../entity/cast';
+import type { IMarker, IPeople } from '../entity/roles';
+import { OtherProxy } from '../rules/OtherProxy';
+import { TaskManager } from '../rules/TaskManager';
+import type { Game3d } from './Game3d';
+import type { Scene } from './Scene';
+
+/** How strongly police keep away from them. */
+const AVOIDED: Record<string, number> = { Building_23: 4, Building_24: 4, Building_25: 4 };
+const AVOID_CAR = 10;
+const HORSES = ['Horse', 'Zebra', 'Horse_01'];
+const COW_ROAD = 'road_5';
+
+/** Brings the things that the level file has placed to life. The deer comes first: others look for it. */
+export function populate(game: Game3d, scene: Scene): void {
+  const placed = (prefab: string): readonly Node3[] => scene.prefabs[prefab] ?? [];
+  const one = (prefab: string): Node3 | null => {
+    if (!placed(prefab)[0]) console.error(`The level has no "${prefab}"`);
+    return placed(prefab)[0] ?? null;
+  };
+  const carRoads = one(EPrefabName.allCarRoad);
+  const airRoads = one(EPrefabName.MonsterRoad);
+
+  const deer = one(EPrefabName.Deer);
+  if (deer && cast.Deer) {
+    game.deer = new cast.Deer();
+    game.deer.initDisplay(deer);
+  }
+
+  for (const row of BuildConfig.dataList) {
+    if (!cast.Build) break;
+    for (const node of placed(row.prefabName)) {
+      const build = new cast.Build();
+      build.initDisplay(node);
+      build.__avoid = AVOIDED[row.prefabName];
+      if (build.__avoid) game.avoidLS.push(build);
+      build.setBuildConfig(row);
+      game.builds.push(build);
+      if (build.isBlock) game.blockBuilds.push(build);
+      showWithin(node, row.viewDis);
+    }
+  }
+
+  for (const row of CarConfig.dataList)
+    for (const node of placed(row.carPrefabName)) {
+      putCar(game, row, node, carRoads, airRoads);
+      showWithin(node, row.viewDis);
+    }
+
+  for (const row of MonsterConfig.dataList)
+    for (const node of placed(row.prefabName)) {
+      const monster = game.getMonsterByType(row.type, node);
+      if (!monster) continue;
+      if (row.type === EMonsterType.People) game.peoples.push(monster as IPeople);
+      else if (row.type === EMonsterType.cattle) game.cattles.push(monster);
+      else game.otherMonster.push(monster);
+      game.initMonster.push(monster);
+      monster.setMonsterVo(OtherProxy.instance.getMonsterVoById(row.id));
+      monster.setFlyRoute?.(routeOf(node, airRoads));
+    }
+
+  for (const ground of one(EPrefabName.plane)?.children ?? []) {
+    const collider = Utils.getPhysicComponent(ground);
+    if (collider) collider.group = LayerDefine.Plane;
+  }
+
+  for (const node of placed(EPrefabName.PoliceBorn)) {
+    if (!cast.PoliceBorn) break;
+    const station = new cast.PoliceBorn();
+    station.initDisplay(node);
+    game.policeBorns.push(station);
+  }
+
+  for (const cloud of one(EPrefabName.yuncai)?.children ?? []) cloud.layer = 0;
+
+  game.mechaTriggerDeer = marker(cast.MechaTriggerDeer, one(EPrefabName.mechaTriggerDeer));
+  game.mechaTriggerCattle = marker(cast.MechaTriggerCattle, one(EPrefabName.mechaTriggerCattle));
+}
+
+function putCar(
+  game: Game3d,
+  row: CarRow,
+  node: Node3,
+  carRoads: Node3 | null,
+  airRoads: Node3 | null,
+): void {
+  const name = row.carPrefabName;
+  const isHorse = HORSES.includes(name);
+  const Kind = isHorse
+    ? cast.Horse
+    : name === 'cattle'
+      ? cast.FlyCattle
+      : name === 'Mecha'
+        ? cast.Mecha
+        : cast.Car;
+  if (!Kind) return;
+  const car = new Kind();
+  car.initDisplay(node);
+  if (Kind === cast.Car) {
+    car.__avoid = AVOID_CAR;
+    game.avoidLS.push(car);
+    car.setRoute?.(routeOf(node, carRoads));
+  }
+  car.setCarConfig(row);
+  if (Kind === cast.FlyCattle) car.setRoute?.(airRoads?.child(COW_ROAD) ?? null);
+  if (Kind === cast.Mecha) node.active = mayRideMecha();
+  // Horses end with the level's scene.
+  if (!isHorse) game.cars.push(car);
+}
+
+/** It has to be won, and the first tasks are done without it. */
+function mayRideMecha(): boolean {
+  const task = TaskManager.instance.taskVo?.taskConfig;
+  return GameData.instance.isHaveMecha && (!task || task.taskType >= ETaskType.killKoala);
+}
+
+/** "…sport…7" goes along "road_7"; all others stay where they are. */
+function routeOf(node: Node3, roads: Node3 | null): Node3 | null {
+  return node.name.includes('sport') ? (roads?.child(`road_${node.name.at(-1)}`) ?? null) : null;
+}
+
+function marker(Kind: (new () => IMarker) | undefined, node: Node3 | null): IMarker | null {
+  if (!Kind || !node) return null;
+  const made = new Kind();
+  made.initDisplay(node);
+  return made;
+}
+
+/** Further away it isn't drawn; -1 = always. */
+function showWithin(thing: Node3, viewDis: number): void {
+  if (viewDis < 0) return;
+  for (const node of thing.all()) {
+    const [from, to] = node.range ?? [0, Number.POSITIVE_INFINITY];
+    if (to > viewDis) node.range = [from, Math.max(from, viewDis)];
+  }
+}

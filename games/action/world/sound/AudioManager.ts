@@ -1,0 +1,104 @@
+import { type Playing, sound } from '#engine';
+import { CommonSaveData } from '../../framework/start/CommonSaveData';
+import { ResUrl } from '../../framework/ui/ResUrl';
+import { GlobalUnit } from '../scene/GlobalUnit';
+import { ESoundName } from './ESoundName';
+
+/** Music, sounds and vibration, each with its switch. */
+export class AudioManager {
+  private static made: AudioManager | null = null;
+  /** The last one should be playing. */
+  private readonly _bgPast: string[] = [];
+  private _urlBGM = '';
+  /** The latest play of each sound: it ends when the same one begins anew. */
+  private readonly _sounds = new Map<string, Playing>();
+  /** Heard at every button of the screens; "" = none. */
+  buttonSound = '';
+
+  static get instance(): AudioManager {
+    AudioManager.made ??= new AudioManager();
+    return AudioManager.made;
+  }
+
+  Preload(urls: string[]): void {
+    urls.push(ResUrl.music_url(ESoundName.bgm_main));
+  }
+
+  /** `ui`: the music of the menus. */
+  setMusicOpen(bool: boolean, ui = false): void {
+    CommonSaveData.instance.isMusicOn = bool;
+    this.buttonSound = bool ? ResUrl.sound_url(ESoundName.choose) : '';
+    CommonSaveData.SaveToDisk();
+    if (bool) this.playBGM(ui ? ESoundName.bgm_main : ESoundName.bgm_game);
+    else this.pauseBGM();
+  }
+
+  setSoundOpen(bool: boolean): void {
+    CommonSaveData.instance.isSoundOn = bool;
+    CommonSaveData.SaveToDisk();
+    sound.muteEffects = !bool;
+    if (!bool) this.pauseSound();
+  }
+
+  setShakeOpen(bool: boolean): void {
+    CommonSaveData.instance.isShakeOn = bool;
+    CommonSaveData.SaveToDisk();
+  }
+
+  Vibrate(isLong = false): void {
+    if (!CommonSaveData.instance.isShakeOn) return;
+    if (isLong) quvoSdk.sdk?.vibrateLong();
+    else quvoSdk.sdk?.vibrateShort();
+  }
+
+  /** Without a name, or with the one that plays: from its beginning. */
+  playBGM(name?: string): void {
+    if (name && name !== this._bgPast.at(-1)) {
+      this._bgPast.push(name);
+      this._urlBGM = ResUrl.music_url(name);
+    }
+    this.playTop();
+  }
+
+  /** Back to the music before this one. */
+  shiftBGM(name: string): void {
+    if (this._bgPast.at(-1) !== name) return;
+    this._bgPast.pop();
+    const before = this._bgPast.at(-1);
+    if (!before) return;
+    this._urlBGM = ResUrl.music_url(before);
+    this.playTop();
+  }
+
+  pauseBGM(): void {
+    sound.music(null);
+    console.log('停止播放音乐', this._urlBGM);
+  }
+
+  pauseSound(): void {
+    for (const playing of this._sounds.values()) playing.stop();
+    this._sounds.clear();
+  }
+
+  /** `loops` 0 = until it is stopped; `startTime` in seconds. */
+  playSound(type: string, loops = 1, complete?: () => void, startTime = 0, vol = 1): Playing | null {
+    if (GlobalUnit.viewPoliceBorn || !CommonSaveData.instance.isSoundOn) return null;
+    const url = ResUrl.sound_url(type);
+    this._sounds.get(url)?.stop();
+    const playing = sound.play(url, { loops, onDone: complete, start: startTime, volume: vol });
+    if (playing) this._sounds.set(url, playing);
+    return playing;
+  }
+
+  stopSound(type: string): void {
+    const url = ResUrl.sound_url(type);
+    sound.stop(url);
+    this._sounds.delete(url);
+  }
+
+  private playTop(): void {
+    if (!CommonSaveData.instance.isMusicOn || !this._urlBGM) return;
+    sound.music(null);
+    sound.music(this._urlBGM);
+  }
+}
