@@ -1,0 +1,37 @@
+import { layoutWriter } from '#content/layout';
+import type { Make } from '#content/make';
+import { sdkPictures } from '#sdk/content/pictures';
+import { fonts } from './fonts';
+import { showOffView, unlockNewDialog } from './layouts/ends';
+import { gameStartView, loadSceneView, settingView } from './layouts/gameUI';
+import { mainLayer } from './layouts/MainLayer';
+import { shopDialog, tryUseDialog, uiSign } from './layouts/menus';
+import { goldSp } from './layouts/parts';
+import { pictures } from './pictures';
+
+/** Code fills these in. */
+const EMPTY = { '': { width: 0, height: 0 } };
+
+const write = layoutWriter({
+  pictures: { ...sdkPictures, ...pictures, ...EMPTY },
+  fonts: Object.keys(fonts),
+});
+
+const LAYOUTS = {
+  'gameUI/LoadSceneView': loadSceneView,
+  'gameUI/GameStartView': gameStartView,
+  'gameUI/MainLayer': mainLayer,
+  'gameUI/ShowOffView': showOffView,
+  'gameUI/SettingView': settingView,
+  'commonUI/TryUseDialog': tryUseDialog,
+  'commonUI/UnlockNewDialog': unlockNewDialog,
+  'commonUI/ShopDialog': shopDialog,
+  'commonUI/UISign': uiSign,
+  'commonUI/prefab/GoldSp': goldSp,
+};
+
+/** All screens of the game. */
+const make: Make = async (out) => {
+  for (const [path, layout] of Object.entries(LAYOUTS)) await write(out, path, layout);
+};
+export default make;

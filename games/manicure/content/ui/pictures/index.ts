@@ -1,0 +1,22 @@
+import type { Picture } from '#content/picture';
+import { common } from './common';
+import { end } from './end';
+import { home } from './home';
+import { loading } from './loading';
+import { offer, settings } from './menus';
+import { play } from './play';
+import { shop } from './shop';
+import { sign } from './sign';
+
+/** The game's pictures by atlas. What shows together lies together. */
+export const atlases: Record<string, Record<string, Picture>> = {
+  loading,
+  home: { ...common, ...home },
+  play,
+  end,
+  menus: { ...settings, ...offer },
+  shop,
+  sign,
+};
+
+export const pictures: Record<string, Picture> = Object.assign({}, ...Object.values(atlases));
