@@ -37,7 +37,9 @@ export async function lookAtLayouts(
   const { only = '', show = [], hide = [] } = look;
   const folder = join(WEB_ROOT, game.folder);
   const files = (await readdir(folder, { recursive: true }).catch(() => [])).sort();
-  const layouts = files.filter((file) => /^(UIPanel|gameUI|commonUI)\/\w+\.json$/.test(file) && file.includes(only));
+  const layouts = files.filter(
+    (file) => /^(UIPanel|gameUI|commonUI)\/\w+\.json$/.test(file) && file.includes(only),
+  );
   if (!layouts.length) return;
   const fonts = files.filter((file) => file.endsWith('.fnt'));
   const [script] = await bundle('content/look/easel.ts', 'easel.js', { minify: false });
