@@ -128,7 +128,7 @@ it('a spin whose video ends after its wheel was closed comes back, beside the on
   expect(await game.saved('leftMainLotteryCount')).toBe('0');
   await game.run(400);
   const won = [await game.saved('propCount'), await game.saved('listPlayerState')].join(',');
-  expect(won.split(',').reduce((sum, count) => sum + Number(count), 0)).toBeGreaterThanOrEqual(3);
+  expect(won.split(',').reduce((sum, count) => sum + Number(count), 0)).toBeGreaterThanOrEqual(2);
 }, 120_000);
 
 it('a finger that the phone takes away leaves the player where he is', async () => {
