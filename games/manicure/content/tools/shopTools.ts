@@ -13,9 +13,9 @@ import {
   ring,
   Shape,
 } from '#content/model';
-import { picture, toPng } from '#content/picture/picture';
+import { type Picture, picture, toPng } from '#content/picture/picture';
 import { CHARMS, stone } from '../nails/charms';
-import { cardPrint, filePrint, SAMPLES, type Theme } from './themes';
+import { BAND, cardPrint, filePrint, SAMPLES, type Theme } from './themes';
 
 /** The three tools that the shop sells, in hand units, wearing a theme. */
 
@@ -31,47 +31,56 @@ function board(width: number, length: number, corner: number, depth: number): Sh
   return extrude(outline, depth, { bevel: depth * 0.4, steps: 4, facets: 10 }).turn(-90, 0, 0);
 }
 
-/** Lays a picture on what is seen from above. */
-function printed(body: Shape, halfX: number, halfZ: number): Shape {
+/** Lays the print on what is seen from above. */
+function printed(body: Shape, halfX: number, halfZ: number, { height }: Picture): Shape {
   const { position } = body.vertices;
   const uv = new Float32Array((position.length / 3) * 2);
   for (let i = 0; i < uv.length / 2; i++) {
     uv[i * 2] = position[i * 3] / halfX / 2 + 0.5;
-    uv[i * 2 + 1] = position[i * 3 + 2] / halfZ / 2 + 0.5;
+    uv[i * 2 + 1] = (position[i * 3 + 2] / halfZ / 2 + 0.5) * (1 - BAND / height);
   }
   return new Shape({ ...body.vertices, uv }, body.index);
 }
 
-export async function file(theme: Theme): Promise<Part> {
-  const skin: Material = { name: `file-${theme.name}`, picture: await toPng(filePrint(theme)) };
-  const edge = board(0.6, 3.5, 0.29, 0.14)
-    .paint(theme.metal)
-    .fade(mix(theme.metal, '#a03f7a', 0.3))
-    .gloss(0.6);
-  const face = printed(board(0.5, 3.4, 0.24, 0.06).paint('#ffffff').gloss(0.35), 0.25, 1.7).at(0, 0.06, 0);
-  return part('File', edge).add(part('Face', face, skin));
+/** Takes its colour from the band below the print. */
+function banded(body: Shape, from: 'trim' | 'metal', { height }: Picture): Shape {
+  const uv = new Float32Array((body.vertices.position.length / 3) * 2);
+  for (let i = 0; i < uv.length / 2; i++) {
+    uv[i * 2] = from === 'trim' ? 0.25 : 0.75;
+    uv[i * 2 + 1] = 1 - BAND / height / 2;
+  }
+  return new Shape({ ...body.vertices, uv }, body.index);
 }
 
-export async function colourCard(theme: Theme): Promise<Part> {
-  const skin: Material = { name: `card-${theme.name}`, picture: await toPng(cardPrint(theme)) };
-  const edge = join(
-    board(1.34, 3.14, 0.36, 0.15)
-      .paint(theme.trim)
-      .fade(mix(theme.metal, '#ffffff', 0.3))
-      .gloss(0.6),
-    ring(0.15, 0.05).paint(theme.metal).gloss(0.9).at(0, 0.02, 1.66),
-  );
+/** One surface with one picture: to change the picture is to change the skin. */
+export async function file(theme: Theme, name = 'File'): Promise<Part> {
+  const print = filePrint(theme);
+  const edge = board(0.6, 3.5, 0.29, 0.14).paint('#ffffff').fade('#f3d3e6').gloss(0.6);
+  const face = board(0.5, 3.4, 0.24, 0.06).paint('#ffffff').gloss(0.35);
+  const body = join(banded(edge, 'metal', print), printed(face, 0.25, 1.7, print).at(0, 0.06, 0));
+  return part(name, body, { name: 'file', picture: await toPng(print) });
+}
+
+export async function colourCard(theme: Theme, name = 'Ruler'): Promise<Part> {
+  const print = cardPrint(theme);
+  const edge = board(1.34, 3.14, 0.36, 0.15).paint('#ffffff').fade('#f3d3e6').gloss(0.6);
+  const eye = ring(0.15, 0.05).gloss(0.9).at(0, 0.02, 1.66);
   const face = join(
     board(1.2, 2.98, 0.29, 0.07).at(0, 0.06, 0),
     SAMPLES.map((_, i) => ball([0.33, 0.1, 0.135], 22).at(0, 0.08, ((-208 + i * 96) / 640) * 2.98)),
   )
     .paint('#ffffff')
     .gloss(0.9);
-  return part('Ruler', edge).add(part('Face', printed(face, 0.6, 1.49), skin));
+  const body = join(
+    banded(edge, 'trim', print),
+    banded(eye, 'metal', print),
+    printed(face, 0.6, 1.49, print),
+  );
+  return part(name, body, { name: 'card', picture: await toPng(print) });
 }
 
 /** The polisher stands on its head, like all tools. */
-export async function polisher(theme: Theme): Promise<Part> {
+export async function polisher(theme: Theme, name = 'Polisher'): Promise<Part> {
   const skin: Material = {
     name: `grip-${theme.name}`,
     picture: await toPng(picture(384, 512, theme.print(384, 512, 96))),
@@ -122,5 +131,5 @@ export async function polisher(theme: Theme): Promise<Part> {
         .paint(i % 2 ? mix('#ff9a6a', metal, 0.35) : '#ffc79b'),
     ),
   );
-  return part('Polisher', body).add(part('Grip', grip, skin), part('zhuantou', head));
+  return part(name, body).add(part('Grip', grip, skin), part('zhuantou', head));
 }
