@@ -1,0 +1,49 @@
+import type { Make } from '#content/make';
+import { gltf, part } from '#content/model';
+import type { SkyData } from '#engine/scene/schema';
+import { floors } from './plan/floors';
+import { footprints } from './plan/footprints';
+import { ground } from './plan/ground';
+import { GROUND_LEVEL, REACH } from './plan/Plan';
+import { town } from './plan/town';
+import { backdrop } from './scenery/backdrop';
+import { castleHill } from './scenery/castleHill';
+import { clouds } from './scenery/clouds';
+
+const SKY: SkyData = {
+  colors: ['#ffe4d2', '#ffefe2', '#cfeefc', '#56b4ee'],
+  stops: [-0.2, 0, 0.12, 0.5],
+  fog: { near: 45, far: 330, max: 0.86 },
+};
+/** Metres from the camera at which a tile of the ground loses kerbs and markings, and at which it vanishes. */
+const [PLAIN, GONE] = [95, 700];
+
+/** The floor with all that one walks, drives and swims on, and what lies around the town. Clouds come by themselves. */
+const make: Make = async (out) => {
+  const plan = town(footprints());
+  const tiles = ground(plan).map(({ at, near, far }, i) => {
+    const [close, away] = [part('near', near), part('far', far)];
+    close.extras.range = [0, PLAIN];
+    away.extras.range = [PLAIN, GONE];
+    return part(`tile${i}`)
+      .at(at[0], 0, at[1])
+      .add([close, away].map((one) => one.shadow(false)));
+  });
+  const floor = floors(plan).map(({ water, size, center }, i) =>
+    part(water ? `swim${i}` : `land${i}`)
+      .at(...center)
+      .solid([{ kind: 'box', size }]),
+  );
+  const edges = [0, 90, 180, 270].map((turn) => {
+    const angle = (turn * Math.PI) / 180;
+    return part(`edge${turn}`)
+      .at(Math.sin(angle) * (REACH + 1), GROUND_LEVEL, Math.cos(angle) * (REACH + 1))
+      .turn(0, turn, 0)
+      .solid([{ kind: 'box', size: [REACH * 2 + 4, 40, 2] }]);
+  });
+  const hill = castleHill();
+  const plane = part('plane').add(floor, edges, hill.solid, hill.seen, tiles, backdrop());
+  await out.write('Prefabs/Conventional/plane.lh', await gltf([plane], { sky: SKY }));
+  await out.write('Prefabs/Conventional/yuncai.lh', await gltf([part('yuncai').add(clouds())]));
+};
+export default make;

@@ -1,0 +1,48 @@
+import type { Triple } from '#engine/scene/schema';
+import { nearest, type Spot } from './lines';
+import { GROUND_LEVEL, type Plan, REACH } from './Plan';
+
+/** How exact shores are. */
+const GRAIN = 2.5;
+/** Lower than anything that splashes looks for. */
+const BED = -3.6;
+const THICK = 2;
+
+export interface Floor {
+  water: boolean;
+  size: Triple;
+  center: Triple;
+}
+
+/** What one walks on as few flat boxes: land, and the beds of waters, which lie lower. */
+export function floors(plan: Plan): Floor[] {
+  const count = Math.round((REACH * 2) / GRAIN);
+  const isBridge = (at: Spot) =>
+    plan.streets.some(({ line, width, walk }) => nearest(line, at).away < width / 2 + walk);
+  const wet = Array.from({ length: count * count }, (_, i) => {
+    const at: Spot = [((i % count) + 0.5) * GRAIN - REACH, (Math.floor(i / count) + 0.5) * GRAIN - REACH];
+    return plan.inWater(at) && !isBridge(at);
+  });
+  const done = new Uint8Array(count * count);
+  const boxes: Floor[] = [];
+  for (let i = 0; i < wet.length; i++) {
+    if (done[i]) continue;
+    const [x, z] = [i % count, Math.floor(i / count)];
+    const free = (a: number, b: number) => !done[b * count + a] && wet[b * count + a] === wet[i];
+    let [wide, deep] = [1, 1];
+    while (x + wide < count && free(x + wide, z)) wide++;
+    while (z + deep < count && Array.from({ length: wide }, (_, k) => free(x + k, z + deep)).every(Boolean))
+      deep++;
+    for (let b = z; b < z + deep; b++) done.fill(1, b * count + x, b * count + x + wide);
+    boxes.push({
+      water: wet[i],
+      size: [wide * GRAIN, THICK, deep * GRAIN],
+      center: [
+        (x + wide / 2) * GRAIN - REACH,
+        (wet[i] ? BED : GROUND_LEVEL) - THICK / 2,
+        (z + deep / 2) * GRAIN - REACH,
+      ],
+    });
+  }
+  return boxes;
+}
