@@ -197,7 +197,7 @@ class Writer {
       resample({ tolerance: 5e-4 }),
       prune({ keepExtras: true, keepLeaves: true, keepAttributes: true }),
       dedup(),
-      reorder({ encoder: MeshoptEncoder }),
+      ...(this.meshes.size ? [reorder({ encoder: MeshoptEncoder })] : []), // it warns when there is nothing to do
     );
     document.createExtension(KHRMeshQuantization).setRequired(true);
     const packing = document.createExtension(EXTMeshoptCompression).setRequired(true);

@@ -6,6 +6,7 @@ import { join } from 'node:path';
 import { build } from 'esbuild';
 import { GAMES, WEB_ROOT } from '../site';
 import { writeAtlasMap } from './atlasMap';
+import { writePrefabLists } from './prefabLists';
 import { runMake } from './runMake';
 
 const CACHE = '.cache/content';
@@ -46,8 +47,10 @@ export async function makeContent(
   const total = jobs.length;
   // One core is left to whoever else works on this machine.
   await Promise.all(Array.from({ length: Math.max(1, availableParallelism() - 1) }, next));
-  for (const [target, made] of foldersMade)
+  for (const [target, made] of foldersMade) {
     await writeAtlasMap(join(root, target), made, wanted.only !== undefined);
+    await writePrefabLists(join(root, target));
+  }
   if (failed.length) throw new Error(`Content could not be made:\n${failed.join('\n')}`);
   console.log(`Content: ${total} makes, ${made} anew, ${((Date.now() - started) / 1000).toFixed(1)} s`);
 }

@@ -1,5 +1,6 @@
+import { CAR_FEET } from '../../cast/carList';
 import { CATALOGUE } from '../things/catalogue';
-import { CARS } from '../things/vehicles';
+
 import type { Footprint } from './Plan';
 
 /** How much ground each thing takes: as the catalogue says, else as its model measures. */
@@ -9,9 +10,5 @@ export function footprints(): Record<string, Footprint> {
     const { size } = make('near').bounds();
     return [name, [size[0], size[2]]];
   });
-  const cars = Object.entries(CARS).map(([name, { width = 1.9, length }]): [string, Footprint] => [
-    name,
-    [width + 0.2, length + 0.3],
-  ]);
-  return Object.fromEntries([...things, ...cars]);
+  return { ...Object.fromEntries(things), ...CAR_FEET };
 }

@@ -1,0 +1,60 @@
+import { type Body, type Frame, figure, type Part, part, pieces, type Table, thinTo } from '#content/model';
+import type { Triple } from '#engine/scene/schema';
+
+/** Somebody on bones, as sculpted. */
+export interface Sculpture {
+  frame: Frame;
+  body: Body;
+}
+
+export interface Look {
+  clips: Record<string, Table>;
+  /** Starts by itself. */
+  play?: string;
+  /** Of the sculpture. */
+  size?: number;
+  /** From near, and from afar. */
+  triangles?: [near: number, far: number];
+  /** Share of the triangles for hats, eyes, weapons. */
+  hard?: number;
+  /** Width, height, depth of the box that others bump into. */
+  solid: Triple;
+  /** Metres at which the stiff body takes over, and at which nobody sees it any more. */
+  reach?: [far: number, gone: number];
+}
+
+export interface Inhabitant {
+  /** The prefab: its first child is the figure. */
+  whole: Part;
+  figure: Part;
+}
+
+/** Somebody who lives in the town: a bending body for near, stiff pieces on the same bones for far, a box, soft shade. */
+export function inhabitant(
+  name: string,
+  { frame, body }: Sculpture,
+  {
+    clips,
+    play = 'idle',
+    size = 1,
+    triangles: [near, far] = [3000, 450],
+    hard,
+    solid,
+    reach = [18, 110],
+  }: Look,
+  figureName = 'body',
+): Inhabitant {
+  const skin = body.finish(near, { hard });
+  const made = figure(figureName, { frame, layers: { near: skin }, clips, scale: size, start: { play } });
+  made.find('near')!.extras.range = [0, reach[0]];
+  for (const [bone, shape] of pieces(thinTo(skin, far), frame.bones)) {
+    const piece = part('far', shape);
+    piece.extras.range = reach;
+    made.find(bone)!.add(piece);
+  }
+  const [, height] = solid;
+  const whole = part(name)
+    .add(made, part('shadow'))
+    .solid([{ kind: 'box', size: solid, center: [0, height / 2, 0] }], { moving: true });
+  return { whole, figure: made };
+}

@@ -1,0 +1,39 @@
+import { type Biped, drum, join, type Part, part, pipe, type Shape } from '#content/model';
+import { inhabitant } from './figures';
+import { MOVES } from './moves';
+import { officer } from './police';
+import { TOWNSFOLK } from './townsfolk';
+
+/** Grown by whoever the deer wins over. Sits on the head. */
+function antlers(): Shape {
+  const branch = pipe(
+    [
+      [0.14, 0.3, 0],
+      [0.26, 0.62, -0.02],
+      [0.44, 0.86, 0.02],
+      [0.46, 1.08, 0.08],
+    ],
+    0.05,
+    { facets: 6, steps: 8 },
+  );
+  const tine = (y: number, x: number, out: number) =>
+    drum(0.042, 0.3, { top: 0.02, facets: 6 }).turn(0, 0, -out).at(x, y, 0);
+  const one = join(branch, tine(0.62, 0.26, -18), tine(0.84, 0.4, 44))
+    .paint('#a8673f')
+    .fade('#ffe0b0', 0.5, 1.05);
+  return join(one, one.mirror());
+}
+
+/** A townsperson as a prefab, with antlers to be. */
+export function citizen(name: string): Part {
+  const { make, size } = TOWNSFOLK[name] ?? { make: officer, size: 1.12 };
+  const person: Biped = make();
+  const { whole, figure } = inhabitant(name, person, {
+    clips: MOVES.people,
+    size,
+    hard: name === 'Officer' ? 0.58 : undefined,
+    solid: [0.8 * size, 1.85 * size, 0.7 * size],
+  });
+  figure.find('head')!.add(part('Antlers', antlers()).at(0, 0.15, 0).off());
+  return whole;
+}
