@@ -1,9 +1,11 @@
 import { registerClass, type StageOptions } from '#engine';
 import { registerSdk } from '#sdk/registerSdk';
+import { GoldSp } from './script/core/GoldSp';
 import { LoadSceneView } from './script/core/LoadSceneView';
 
 /** Keys by which layouts ask for the game's screens and scripts; each is also the file's path. */
 const scripts = {
+  'script/core/GoldSp': GoldSp,
   'script/core/LoadSceneView': LoadSceneView,
 };
 
