@@ -51,8 +51,9 @@ for (const table of tables) Object.defineProperties(facade, Object.getOwnPropert
 
 declare global {
   /** The façade, once a game has called `init`. Whatever may run earlier, as widgets do, must test for it. */
-  var quvoSdk: Facade;
+  /** For the phone, the developer menu and widgets; missing until `init` has run. Games import theirs. */
+  var quvoSdk: Facade | undefined;
 }
 
-/** The SDK's façade. A game calls `SdkManager.init({ isWebSub: true })` and waits for nothing. */
+/** The façade with all its members, for the SDK's own tests; games see `GameSdk`. */
 export const SdkManager: Facade = facade;

@@ -1,5 +1,5 @@
 import { registerClass, type StageOptions } from '#engine';
-import { registerSdk } from '#sdk/registerSdk';
+import { registerSdk } from '#sdk';
 import { LevelManager } from './level/LevelManager';
 import { PanelBaoXiang } from './script/PanelBaoXiang';
 import { PanelFrist } from './script/PanelFrist';

@@ -9,6 +9,7 @@ import {
   timer,
   type World,
 } from '#engine';
+import { quvoSdk } from '#sdk';
 import type { BallController } from './ball/BallController';
 import { GameUserData } from './GameUserData';
 import type { LevelManager } from './level/LevelManager';

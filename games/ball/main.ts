@@ -1,5 +1,5 @@
 import { loader, stage, startPhysics, startStage } from '#engine';
-import { SdkManager } from '#sdk/SdkManager';
+import { quvoSdk } from '#sdk';
 import { showStatistics } from './debug/showStatistics';
 import { GameConfig } from './GameConfig';
 import { UIManager } from './UIManager';
@@ -20,7 +20,7 @@ class Main {
     loader.setVersions((await loader.load('version.json')) ?? {});
     loader.setAtlases((await loader.load('fileconfig.json')) ?? {});
     // Nothing waits for the SDK: its façade is there at once, the rest of its start runs beside the game.
-    void SdkManager.init({ isWebSub: true });
+    void quvoSdk.init({ isWebSub: true });
     void UIManager.ShowUIPanel('Frist');
   }
 }

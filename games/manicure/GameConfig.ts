@@ -1,5 +1,5 @@
 import { registerClass, type StageOptions } from '#engine';
-import { registerSdk } from '#sdk/registerSdk';
+import { registerSdk } from '#sdk';
 import { GoldSp } from './script/core/GoldSp';
 import { LoadSceneView } from './script/core/LoadSceneView';
 

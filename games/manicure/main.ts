@@ -1,5 +1,5 @@
 import { loader, openScreen, stage, startPhysics, startStage } from '#engine';
-import { SdkManager } from '#sdk/SdkManager';
+import { quvoSdk } from '#sdk';
 import { GameConfig } from './GameConfig';
 import { SceneUrl } from './names';
 import { keepPacked, keepTexts } from './preload/packedFiles';
@@ -19,7 +19,7 @@ class Main {
     loader.setVersions((await loader.load('version.json')) ?? {});
     loader.setAtlases((await loader.load('fileconfig.json')) ?? {});
     // Nothing waits for the SDK: its façade is there at once, the rest of its start runs beside the game.
-    void SdkManager.init({ isWebSub: true });
+    void quvoSdk.init({ isWebSub: true });
     await this.preLoadFiles();
     void openScreen(SceneUrl.LoadSceneView);
   }

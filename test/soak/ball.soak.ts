@@ -47,7 +47,7 @@ interface Book {
 function keepBooks(game: Game): void {
   const book: Book = { unfair: [], paid: new WeakMap() };
   Object.assign(globalThis, { book });
-  quvoSdk.h5back = () => {}; // it would end here
+  quvoSdk!.h5back = () => {}; // it would end here
   const { GameUserData, stage } = game;
   const add = GameUserData.AddProp;
   GameUserData.AddProp = (type, amount) => {
@@ -65,7 +65,7 @@ function keepBooks(game: Game): void {
 /** Runs in the page: one thing that a player might do now. */
 async function playAtRandom(game: Game, lines: GuidePoint[][]): Promise<{ top: string; unfair: string[] }> {
   // Players find no developer menu; the online parameters, when they come, would offer it.
-  quvoSdk.isLog = 0;
+  quvoSdk!.isLog = 0;
   const chance = Math.random();
   const { GameGlobals, stage } = game;
   const button = game.buttons[Math.floor(Math.random() * game.buttons.length)];

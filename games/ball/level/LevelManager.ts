@@ -1,4 +1,5 @@
 import { type Body, type Node3, Script, timer, Vector3 } from '#engine';
+import { quvoSdk } from '#sdk';
 import { BallController } from '../ball/BallController';
 import { setUpBall } from '../ball/setUpBall';
 import { GameGlobals } from '../GameGlobals';

@@ -1,4 +1,5 @@
 import { Ease, type Image, type Node, Screen, type Timeline, tween } from '#engine';
+import { quvoSdk } from '#sdk';
 import { GameGlobals } from '../GameGlobals';
 import { COINS, GameUserData } from '../GameUserData';
 import { skinPicture } from '../skinPictures';

@@ -1,4 +1,5 @@
 import { type Node, Screen } from '#engine';
+import { quvoSdk } from '#sdk';
 import { GameGlobals } from '../GameGlobals';
 import { FULL_BLOOD, GameUserData } from '../GameUserData';
 import { restartFromStartView } from '../level/restartFromStartView';

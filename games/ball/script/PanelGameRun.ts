@@ -1,5 +1,5 @@
 import { type BitmapLabel, type Image, Node, Screen, stage, type Timeline, timer } from '#engine';
-import { type AudioInfo, PlatformT } from '#sdk/platform/PlatformT';
+import { type AudioInfo, PlatformT, quvoSdk } from '#sdk';
 import { GameGlobals } from '../GameGlobals';
 import { GameUserData } from '../GameUserData';
 import { openReward } from '../level/openReward';

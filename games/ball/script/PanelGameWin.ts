@@ -1,5 +1,5 @@
 import { type Node, Screen } from '#engine';
-import { endWheel } from '#sdk/res/sdk/endWheel';
+import { endWheel, quvoSdk } from '#sdk';
 import { GameGlobals } from '../GameGlobals';
 import { COINS, GameUserData } from '../GameUserData';
 import { UIManager } from '../UIManager';

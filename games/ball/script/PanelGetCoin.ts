@@ -1,4 +1,5 @@
 import { type Node, Screen } from '#engine';
+import { quvoSdk } from '#sdk';
 import { COINS, GameUserData } from '../GameUserData';
 import { UIManager } from '../UIManager';
 import { offerVideoChoice, onPress } from './controls';

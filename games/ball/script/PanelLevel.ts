@@ -1,4 +1,5 @@
 import { type List, type Node, Screen } from '#engine';
+import { quvoSdk } from '#sdk';
 import { GameGlobals } from '../GameGlobals';
 import { UIManager } from '../UIManager';
 import { onPress } from './controls';

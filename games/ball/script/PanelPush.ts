@@ -1,4 +1,5 @@
 import { type Node, Screen } from '#engine';
+import { quvoSdk } from '#sdk';
 import { GameGlobals } from '../GameGlobals';
 import { GameUserData } from '../GameUserData';
 import { showSkin } from '../skins';

@@ -1,5 +1,5 @@
 import { type Node, Screen, sound } from '#engine';
-import { PlatformT } from '#sdk/platform/PlatformT';
+import { PlatformT, quvoSdk } from '#sdk';
 import { GameGlobals } from '../GameGlobals';
 import { GameUserData } from '../GameUserData';
 import { restartFromStartView } from '../level/restartFromStartView';

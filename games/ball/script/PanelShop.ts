@@ -1,4 +1,5 @@
 import { type BitmapLabel, type Node, Screen } from '#engine';
+import { quvoSdk } from '#sdk';
 import { COINS, GameUserData, SKINS } from '../GameUserData';
 import { equipSkin, unlockSkin } from '../skins';
 import { UIManager } from '../UIManager';

@@ -1,5 +1,5 @@
 import { type BitmapLabel, type Image, type Node, Screen, timer } from '#engine';
-import { FastDelayDisplay } from '#sdk/res/sdk/FastDelayDisplay';
+import { FastDelayDisplay, quvoSdk } from '#sdk';
 import { COINS, GameUserData } from '../GameUserData';
 import { equipSkin, unlockSkin } from '../skins';
 import { UIManager } from '../UIManager';

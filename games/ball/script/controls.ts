@@ -1,5 +1,5 @@
 import type { Node } from '#engine';
-import { FastLinkAdReceiveCheckBox } from '#sdk/res/sdk/FastLinkAdReceiveCheckBox';
+import { FastLinkAdReceiveCheckBox } from '#sdk';
 import { GameGlobals } from '../GameGlobals';
 
 /** Binds a button: it clicks audibly, then acts. */

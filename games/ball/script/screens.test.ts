@@ -2,7 +2,7 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { buildLayout, loader, type Node, registerClass, type Screen, stage } from '#engine';
 import type { LayoutFile } from '#engine/layout/schema';
-import { SdkManager } from '#sdk/SdkManager';
+import { quvoSdk } from '#sdk';
 import { box } from '../content/ui/layouts/Box';
 import { sign } from '../content/ui/layouts/Sign';
 import { GameUserData, type UserRecord } from '../GameUserData';
@@ -22,7 +22,7 @@ let videos: (() => void)[];
 beforeEach(() => {
   videos = [];
   const phone = { showSpot() {}, vibrateShort() {}, showVideoAd: (done: () => void) => videos.push(done) };
-  vi.stubGlobal('quvoSdk', Object.assign(Object.create(SdkManager), phone));
+  Object.assign(quvoSdk, phone);
 });
 afterEach(() => {
   for (const screen of [...stage.children]) screen.destroy();

@@ -1,0 +1,15 @@
+/** The one door for games; `README.md` tells what is behind it. */
+import type { GameSdk } from './GameSdk';
+import { SdkManager } from './SdkManager';
+
+export { VideoAdState } from './constants';
+export { SdkNativeUtils } from './core/SdkNativeUtils';
+export type { GameSdk } from './GameSdk';
+export { type AudioInfo, PlatformT } from './platform/PlatformT';
+export { registerSdk } from './registerSdk';
+export { type EndWheelOptions, endWheel } from './res/sdk/endWheel';
+export { FastDelayDisplay } from './res/sdk/FastDelayDisplay';
+export { FastLinkAdReceiveCheckBox } from './res/sdk/FastLinkAdReceiveCheckBox';
+
+/** The same object that stands on the page under this name once `init` has run; here it is there from the start. */
+export const quvoSdk: GameSdk = SdkManager;
