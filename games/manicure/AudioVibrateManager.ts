@@ -1,4 +1,5 @@
 import { type Playing, sound } from '#engine';
+import { quvoSdk } from '#sdk';
 import { AudioDataStore } from './data/AudioDataStore';
 import { AudioOption, SoundName } from './names';
 

@@ -1,4 +1,5 @@
 import { type Node3, timer, type Vector3 } from '#engine';
+import { quvoSdk } from '#sdk';
 import { CommonSaveData } from '../../framework/start/CommonSaveData';
 import { Awaiters } from '../../framework/utils/Awaiters';
 import { MathEx } from '../../framework/utils/MathEx';

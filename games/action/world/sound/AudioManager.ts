@@ -1,4 +1,5 @@
 import { type Playing, sound } from '#engine';
+import { quvoSdk } from '#sdk';
 import { CommonSaveData } from '../../framework/start/CommonSaveData';
 import { ResUrl } from '../../framework/ui/ResUrl';
 import { GlobalUnit } from '../scene/GlobalUnit';
@@ -47,8 +48,8 @@ export class AudioManager {
 
   Vibrate(isLong = false): void {
     if (!CommonSaveData.instance.isShakeOn) return;
-    if (isLong) quvoSdk.sdk?.vibrateLong();
-    else quvoSdk.sdk?.vibrateShort();
+    if (isLong) quvoSdk.vibrateLong();
+    else quvoSdk.vibrateShort();
   }
 
   /** Without a name, or with the one that plays: from its beginning. */
