@@ -1,4 +1,5 @@
 import {
+  Body,
   type BitmapLabel,
   type Button,
   type Image,
@@ -209,8 +210,8 @@ class Roller extends Script<Node3> {
   private way = 1;
 
   override onUpdate(): void {
-    const { body, position, world } = this.owner;
-    body?.push(new Vector3(this.way * 4, 0, 0));
+    const { position, world } = this.owner;
+    this.owner.get(Body)?.push(new Vector3(this.way * 4, 0, 0));
     const below = world?.physics.castRay(position, position.clone().setY(-1));
     if (below && !yard.said.includes(`above ${below.node.name}`)) yard.said.push(`above ${below.node.name}`);
   }
