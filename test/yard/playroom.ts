@@ -1,6 +1,6 @@
 import {
-  Body,
   type BitmapLabel,
+  Body,
   type Button,
   type Image,
   type Label,
