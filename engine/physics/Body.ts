@@ -1,71 +1,36 @@
 import { type Quaternion, Vector3 } from 'three';
-import { registerComponent } from '../scene/Component';
+import type { Component } from '../scene/Component';
 import type { Node3 } from '../scene/Node3';
-import type { Triple } from '../scene/schema';
-import { SolidComponent } from './SolidComponent';
+import type { BodyData } from '../scene/schema';
 import { TICK } from './steps';
 
-/** Makes the node's collider a rigid body driven by physics. */
-export interface BodyData {
-  type: 'body';
-  mass: number;
-  kinematic?: boolean;
-  linearDamping?: number;
-  angularDamping?: number;
-  /** Slows a ball that rolls on the ground: a torque in parts of its weight. */
-  rollingFriction?: number;
-  gravity?: Triple;
-  /** Continuous collision detection for fast things. */
-  fast?: boolean;
-  /** Hinge to the world through the node's origin: swings about `axis`, limits in degrees. */
-  hinge?: { axis: Triple; min?: number; max?: number };
-}
-
-declare module '../scene/schema' {
-  interface ComponentTypes {
-    body: BodyData;
-  }
-}
-
-const NOTHING = new Vector3();
-
 /** Makes the node's collider a thing that falls, rolls and is pushed. Moving the node moves the body along. */
-export class Body extends SolidComponent {
+export class Body implements Component {
   readonly data: BodyData;
-  /** Speeds given before the node takes part. */
-  private start: { velocity?: Vector3; angularVelocity?: Vector3 } = {};
 
-  constructor(node: Node3, data: BodyData) {
-    super(node);
+  constructor(
+    readonly node: Node3,
+    data: BodyData,
+  ) {
     this.data = { ...data };
   }
 
-  /** A copy, in metres per second. Set before the node takes part, it begins with that. */
+  /** A copy, in metres per second; zero while the node is switched off. */
   get velocity(): Vector3 {
-    const now = this.solid?.raw.linvel() ?? this.start.velocity ?? NOTHING;
-    return new Vector3(now.x, now.y, now.z);
+    const now = this.node.solid?.raw.linvel();
+    return now ? new Vector3(now.x, now.y, now.z) : new Vector3();
   }
   set velocity(to: Vector3) {
-    if (this.solid) this.solid.raw.setLinvel(to, true);
-    else this.start.velocity = to.clone();
+    this.node.solid?.raw.setLinvel(to, true);
   }
 
   /** Axis times radians per second. */
   get angularVelocity(): Vector3 {
-    const now = this.solid?.raw.angvel() ?? this.start.angularVelocity ?? NOTHING;
-    return new Vector3(now.x, now.y, now.z);
+    const now = this.node.solid?.raw.angvel();
+    return now ? new Vector3(now.x, now.y, now.z) : new Vector3();
   }
   set angularVelocity(to: Vector3) {
-    if (this.solid) this.solid.raw.setAngvel(to, true);
-    else this.start.angularVelocity = to.clone();
-  }
-
-  /** @internal It has just become solid. */
-  begin(): void {
-    const { velocity, angularVelocity } = this.start;
-    this.start = {};
-    if (velocity) this.velocity = velocity;
-    if (angularVelocity) this.angularVelocity = angularVelocity;
+    this.node.solid?.raw.setAngvel(to, true);
   }
 
   /** A force through the middle that lasts for this tick. */
@@ -75,15 +40,14 @@ export class Body extends SolidComponent {
 
   /** A blow through the middle: changes the speed by `impulse / mass` at once. */
   impulse(impulse: Vector3): void {
-    if (this.solid) this.solid.raw.applyImpulse(impulse, true);
-    else this.velocity = this.velocity.addScaledVector(impulse, 1 / this.mass);
+    this.node.solid?.raw.applyImpulse(impulse, true);
   }
 
   /** Puts the node somewhere in the world, at rest, touching nothing on the way. */
   place(position: Vector3, quaternion: Quaternion = this.node.worldQuaternion): void {
     this.node.worldPosition = position;
     this.node.worldQuaternion = quaternion;
-    this.solid?.jump();
+    this.node.solid?.jump();
   }
 
   /** Moved by code or clips alone: it pushes and carries others, and nothing pushes it. */
@@ -93,7 +57,7 @@ export class Body extends SolidComponent {
   set kinematic(on: boolean) {
     if (on === this.kinematic) return;
     this.data.kinematic = on;
-    this.solid?.retype();
+    this.node.solid?.retype();
   }
 
   get mass(): number {
@@ -140,8 +104,6 @@ export class Body extends SolidComponent {
 
   private change(data: Partial<BodyData>): void {
     Object.assign(this.data, data);
-    this.solid?.tune();
+    this.node.solid?.tune();
   }
 }
-
-registerComponent('body', Body);

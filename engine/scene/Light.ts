@@ -1,25 +1,8 @@
 import { Color, DirectionalLight, HemisphereLight, Matrix4, type Scene, Vector3 } from 'three';
 import type { Lens } from './Camera';
-import { type Component, registerComponent } from './Component';
+import type { Component } from './Component';
 import type { Node3 } from './Node3';
-
-/** A sun shines along the node's -z. */
-export interface LightData {
-  type: 'light';
-  kind: 'sun' | 'sky';
-  color: string;
-  /** Sky light only: colour from below. */
-  ground?: string;
-  intensity: number;
-  /** Up to how far from the camera things throw shadows; half the side of the area that has them; softness in pixels. */
-  shadow?: { distance: number; size?: number; radius?: number };
-}
-
-declare module './schema' {
-  interface ComponentTypes {
-    light: LightData;
-  }
-}
+import type { LightData } from './schema';
 
 /** Side of the shadow picture in pixels. */
 const RESOLUTION = 2048;
@@ -68,7 +51,12 @@ export class Light implements Component {
     this.data.shadow = distance > 0 ? { ...this.data.shadow, distance } : undefined;
   }
 
-  onDisable(): void {
+  join(): void {
+    this.node.world?.lights.add(this);
+  }
+
+  leave(): void {
+    this.node.world?.lights.delete(this);
     this.lamp.removeFromParent();
     this.lamp.dispose();
   }
@@ -126,5 +114,3 @@ export class Light implements Component {
     return middle.applyMatrix4(turn);
   }
 }
-
-registerComponent('light', Light);

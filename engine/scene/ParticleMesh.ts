@@ -11,7 +11,7 @@ import {
   ShaderMaterial,
   type Vector3,
 } from 'three';
-import type { ParticleData } from './Particles';
+import type { ParticleData } from './schema';
 
 /** One particle in the air. */
 export interface Mote {

@@ -140,4 +140,8 @@ export class GameGlobals {
   }
 }
 
-const isOn = (key: 'music' | 'sound' | 'shake'): boolean => GameUserData.GetUserData(key);
+/** Anything but 0 and false counts as on: old records hold numbers. */
+function isOn(key: 'music' | 'sound' | 'shake'): boolean {
+  const value: unknown = GameUserData.GetUserData(key);
+  return value !== 0 && value !== false;
+}

@@ -26,6 +26,10 @@ export class ZNRes {
     return found === null || noClone ? found : (found as Model).create();
   }
 
+  static has(url: string): boolean {
+    return loader.get(url) !== null;
+  }
+
   static async LoadAndGet(url: string): Promise<Node3 | null> {
     await ZNRes.LoadAsync(url);
     return ZNRes.Get(url);

@@ -129,11 +129,21 @@ export class LifeSprite extends Collision {
   }
 
   override getTrigger(): (ColliderTrigger | null)[] | null {
-    if (this._model && Utils.getPhysicComponent(this._model)) return [this.hearTouches(this._model)];
-    const parts = this.displayObject?.child(NodeName.collisionName)?.children;
-    return (
-      parts?.filter((part) => Utils.getPhysicComponent(part)).map((part) => this.hearTouches(part)) ?? null
-    );
+    return this.claimColliders().map((node) => node.addScript(ColliderTrigger));
+  }
+
+  /** Makes its colliders known as its own. They sit on the model, or on parts kept for this. */
+  protected claimColliders(): readonly Node3[] {
+    const model = this._model && Utils.getPhysicComponent(this._model) ? [this._model] : null;
+    const nodes = model ?? this.displayObject?.child(NodeName.collisionName)?.children ?? [];
+    return nodes.filter((node) => {
+      const collider = Utils.getPhysicComponent(node);
+      if (!collider) return false;
+      if (this._collisionGroup !== undefined) collider.group = this._collisionGroup;
+      if (this._canCollideWith !== undefined) collider.mask = this._canCollideWith;
+      setEntity(collider, this);
+      return true;
+    });
   }
 
   /** Answers with the health that is left; nothing when it didn't hurt. */
@@ -203,14 +213,6 @@ export class LifeSprite extends Collision {
 
   /** Bursts into pieces. */
   breakFly(): void {}
-
-  private hearTouches(node: Node3): ColliderTrigger {
-    const collider = Utils.getPhysicComponent(node)!;
-    if (this._collisionGroup !== undefined) collider.group = this._collisionGroup;
-    if (this._canCollideWith !== undefined) collider.mask = this._canCollideWith;
-    setEntity(collider, this);
-    return node.addScript(ColliderTrigger);
-  }
 }
 
 /** Ends whatever carries the node about. */

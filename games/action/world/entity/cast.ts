@@ -1,4 +1,4 @@
-import type { Node3, Script } from '#engine';
+import type { Node, Node3, Script } from '#engine';
 import type { EMonsterType, EWeaponType } from '../data/enums';
 import type {
   IBuild,
@@ -34,6 +34,9 @@ interface Cast {
   weapons: { [type in EWeaponType]?: Made<IWeapon> };
   monsters: { [type in EMonsterType]?: Made<IMonster> };
 
+  /** Classes of items of the screens' package, by the item's name. */
+  views: Record<string, new () => Node>;
+  UI_MainMediator?: { readonly instance: { Show(): void } };
   UI_LoadMediator?: { readonly instance: ILoadScreen };
   UI_GameUIMediator?: { readonly instance: IGameScreen };
   UI_DropItemMediator?: { readonly instance: IDropItemScreen };
@@ -43,7 +46,7 @@ interface Cast {
  * Who plays in this world. Deer, police, weapons and screens stand in rooms above the world's; `games/action/cast.ts`
  * signs them in, and the world makes them from here.
  */
-export const cast: Cast = { weapons: {}, monsters: {} };
+export const cast: Cast = { weapons: {}, monsters: {}, views: {} };
 
 export function makeWeapon(type: EWeaponType): IWeapon | null {
   const Weapon = cast.weapons[type];

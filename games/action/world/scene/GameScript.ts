@@ -11,13 +11,15 @@ import { GlobalUnit } from './GlobalUnit';
 /** The lent weapons are picked up so long after the first of them was offered (ms). */
 const TAKE_AFTER = 200;
 
-/** Tells the screen, while a level runs, what lies in the deer's reach. */
+/** The level's clock; it also tells the screen what lies in the deer's reach. */
 export class GameScript extends Script<Node3> {
   private _hasCanDropWeapon = false;
 
   override onUpdate(): void {
+    if (GlobalUnit.gameOverOrPause) return;
+    GlobalUnit.playTime += timer.delta;
     const { deer } = Game3d.instance;
-    if (GlobalUnit.gameOverOrPause || !deer?.displayObject || deer.isDriving) return;
+    if (!deer?.displayObject || deer.isDriving) return;
     this.hasCanDropWeapon();
     this.hanCanHandWeapon();
   }

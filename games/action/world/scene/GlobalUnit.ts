@@ -1,4 +1,4 @@
-import { Camera, Node3, stage, World } from '#engine';
+import { type Camera, Node3, stage, World } from '#engine';
 import type { IRocker } from '../entity/roles';
 import { EEventUI } from '../events/EEventUI';
 import { MesManager } from '../events/MesManager';
@@ -18,6 +18,8 @@ export class GlobalUnit {
   /** Set when a level ends, whichever way. */
   static gameOver = false;
   static pause = false;
+  /** ms played: stands still while the game is paused or over. */
+  static playTime = 0;
   /** A police station shows its police: nobody fights, and no sound disturbs. */
   static viewPoliceBorn = false;
 
@@ -35,7 +37,7 @@ export class GlobalUnit {
     GlobalUnit.cameraControl = world.root.add(new Node3('Control'));
     const camera = GlobalUnit.cameraControl.add(new Node3('camera'));
     camera.addComponent({ type: 'camera', fov: 50, near: 0.15, far: 1200 });
-    GlobalUnit.camera = camera.get(Camera)!;
+    GlobalUnit.camera = camera.camera!;
 
     GlobalUnit.light = world.root.add(new Node3('light'));
     GlobalUnit.light.addComponent({

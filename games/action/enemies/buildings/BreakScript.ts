@@ -1,0 +1,85 @@
+import { type Node3, timer, Vector3 } from '#engine';
+import { EActionType, MonoHelper } from '../../framework/start/MonoHelper';
+import { MathEx } from '../../framework/utils/MathEx';
+import { ZNUtils } from '../../framework/utils/ZNUtils';
+import { Const } from '../../world/data/Const';
+
+/** What is left of the speed when a piece jumps off the ground. */
+const BOUNCE = 0.35;
+const ROLL = 0.6;
+/** Seconds in which the pieces shrink away at the end: toys don't fade. */
+const SHRINK = 0.35;
+
+interface Piece {
+  readonly node: Node3;
+  readonly speed: Vector3;
+  readonly spin: Vector3;
+  readonly size: Vector3;
+}
+
+/** Pieces of something that burst. They fly, jump and lie, touch nobody, and are gone after a few seconds. */
+export class BreakScript {
+  private static readonly _breakScript = new Set<BreakScript>();
+  private pieces: Piece[] = [];
+  private age = 0;
+  private floor = 0;
+
+  /** `floor`: how high the ground is. */
+  static startBreak(breakSpr: readonly Node3[], centerPos: Vector3, floor = centerPos.y): BreakScript {
+    const burst = new BreakScript();
+    BreakScript._breakScript.add(burst);
+    burst.setData(breakSpr, centerPos, floor);
+    return burst;
+  }
+
+  static clearAll(): void {
+    for (const burst of BreakScript._breakScript) burst.dispose();
+  }
+
+  private setData(nodes: readonly Node3[], center: Vector3, floor: number): void {
+    this.floor = floor;
+    this.pieces = nodes.map((node) => {
+      const way = node.worldPosition.sub(center);
+      way.set(way.x * 0.2, Math.abs(way.y * 2), way.z * 0.2).normalize();
+      const spin = (): number => MathEx.Random(-45, 45);
+      return {
+        node,
+        speed: way.multiplyScalar(Const.buildBoomSpeed + MathEx.Random(-2.5, 2.5)),
+        spin: new Vector3(spin(), spin(), spin()),
+        size: node.scale.clone(),
+      };
+    });
+    MonoHelper.instance.AddAction(EActionType.Update, this, this.onUpdate);
+    timer.once(Const.buildBoomDisTime * 1000, this, this.dispose);
+  }
+
+  private onUpdate(): void {
+    const seconds = ZNUtils.deltaTimeSec;
+    this.age += seconds;
+    const left = Math.min(1, (Const.buildBoomDisTime - this.age) / SHRINK);
+    for (const { node, speed, spin, size } of this.pieces) {
+      if (node.destroyed) continue;
+      speed.y += 2 * seconds * Const.gravity;
+      node.position.addScaledVector(speed, seconds);
+      node.euler.set(
+        node.euler.x + spin.x * seconds,
+        node.euler.y + spin.y * seconds,
+        node.euler.z + spin.z * seconds,
+      );
+      if (speed.y < 0 && node.worldPosition.y < this.floor) {
+        node.position.y += this.floor - node.worldPosition.y;
+        speed.set(speed.x * ROLL, -speed.y * BOUNCE, speed.z * ROLL);
+        spin.multiplyScalar(ROLL);
+      }
+      if (left < 1) node.scale.copy(size).multiplyScalar(Math.max(0.001, left));
+    }
+  }
+
+  dispose(): void {
+    if (!BreakScript._breakScript.delete(this)) return;
+    timer.clearAll(this);
+    MonoHelper.instance.RemoveAction(EActionType.Update, this, this.onUpdate);
+    for (const { node } of this.pieces) node.destroy();
+    this.pieces = [];
+  }
+}

@@ -1,0 +1,159 @@
+import { Ease, type Node3, tween, type Vector3 } from '#engine';
+import { ResUrl } from '../../framework/ui/ResUrl';
+import { ZNRes } from '../../framework/ui/ZNRes';
+import { EBuild, ELifeState, ETaskType } from '../../world/data/enums';
+import { LayerDefine } from '../../world/data/LayerDefine';
+import { NodeName } from '../../world/data/NodeName';
+import type { BuildRow } from '../../world/data/tables';
+import { EFFECTS } from '../../world/effects/recipes';
+import { LifeSprite } from '../../world/entity/LifeSprite';
+import type { IBuild } from '../../world/entity/roles';
+import { EEventScene } from '../../world/events/EEventScene';
+import { MesManager } from '../../world/events/MesManager';
+import { RiskManager } from '../../world/rules/RiskManager';
+import { Game3d } from '../../world/scene/Game3d';
+import { GlobalUnit } from '../../world/scene/GlobalUnit';
+import { SceneManager } from '../../world/scene/SceneManager';
+import { BreakScript } from './BreakScript';
+
+const { Deer, Ray, Weapon, Car, Plane, Build: House } = LayerDefine;
+const DROP_HEIGHT = 0.6;
+
+/** A point of the way around a building; -1 = the deer itself. */
+export interface WayPoint {
+  readonly position: Vector3;
+  readonly index: number;
+}
+
+/** Houses, trees, lamp posts: they shake, and burst when they had enough. */
+export class Build extends LifeSprite implements IBuild {
+  bulidConfig!: BuildRow;
+  isBlock = false;
+  __avoid?: number;
+  private isTween = false;
+  private _loadBreak: Promise<void> | null = null;
+  private bound: readonly Vector3[] | null = null;
+
+  /** Thousands of them stand about: they hear of nothing, and whoever touches them knows them by their colliders. */
+  override getTrigger(): null {
+    this.claimColliders();
+    return null;
+  }
+
+  override getModel(): Node3 | null {
+    return this.displayObject;
+  }
+
+  setBuildConfig(config: BuildRow): void {
+    this.bulidConfig = config;
+    this._dieIntegral = config.killIntegral;
+    this.initHp(config.hp);
+    this._dff = config.dff;
+    this._collisionGroup = config.type === EBuild.Plane ? Plane : House;
+    if (config.type !== EBuild.Plane) this._canCollideWith = Deer | Ray | Weapon | Car;
+    this.claimColliders();
+    this.isBlock = this.displayObject!.child(NodeName.blockRoads) !== null;
+  }
+
+  // ---- Blows
+
+  override atted(att: number, pos?: Vector3): number | undefined {
+    if (!this.bulidConfig.destory) return undefined;
+    const url = this.bulidConfig.breakPrefabName && ResUrl.prefab_url(this.bulidConfig.breakPrefabName);
+    if (url) this._loadBreak ??= ZNRes.LoadAsync(url);
+    return super.atted(att, pos);
+  }
+
+  override stateChange(): void {
+    if (this.lifeState === ELifeState.atted && !this.isTween) this.hitAni();
+  }
+
+  private hitAni(): void {
+    const { scale } = this.displayObject!;
+    const rest = scale.clone();
+    this.isTween = true;
+    tween(scale, times(rest, 1.05), 80, {
+      onDone: () =>
+        tween(scale, times(rest, 1), 120, {
+          ease: Ease.elasticOut,
+          onDone: () => {
+            this.isTween = false;
+            this.setMotion(ELifeState.idle, true);
+          },
+        }),
+    });
+  }
+
+  override die(): void {
+    const place = this.pos();
+    RiskManager.instance.addIntegral(this._dieIntegral);
+    if (Math.random() > 0.5) Game3d.instance.randomDropWeapon(place.clone().setY(place.y + DROP_HEIGHT));
+    if (this.bulidConfig.type === EBuild.Tree)
+      MesManager.instance.event3d(EEventScene.TaskChange, ETaskType.killTenTree);
+    super.die();
+    void this.break(place);
+    this.dispose();
+    Game3d.instance.DestoryBuild(this);
+  }
+
+  /** Its pieces take its place. */
+  private async break(place: Vector3): Promise<void> {
+    const node = this.displayObject!;
+    const { scene } = Game3d.instance;
+    const center = node.child(NodeName.center)?.worldPosition ?? place;
+    const turn = node.worldQuaternion;
+    const isTree = this.bulidConfig.type === EBuild.Tree;
+    GlobalUnit.s3d.effects.play(isTree ? EFFECTS.landing : EFFECTS.collapse, { place });
+    await this._loadBreak;
+    const url = ResUrl.prefab_url(this.bulidConfig.breakPrefabName);
+    const wreck = url && ZNRes.has(url) ? ZNRes.Get(url) : null;
+    if (!wreck || scene !== Game3d.instance.scene || !Game3d.instance.gameScript) return;
+    SceneManager.instance.getNowScene()!.scene.add(wreck);
+    wreck.worldPosition = place;
+    wreck.worldQuaternion = turn;
+    BreakScript.startBreak(wreck.children, center, place.y);
+  }
+
+  override dispose(): void {
+    Game3d.instance.RemoveAvoidLP(this);
+    super.dispose();
+  }
+
+  // ---- The way around it
+
+  /** Houses of a row share one way: it lies beside them. */
+  get Bound(): readonly Vector3[] | null {
+    const node = this.displayObject;
+    const way = node?.child(NodeName.buildBound) ?? node?.parent?.child(NodeName.buildBound);
+    this.bound ??= way?.children.map((point) => point.worldPosition) ?? null;
+    return this.bound;
+  }
+
+  /** Where somebody at `position` gets onto it. */
+  GetNearestWapPointFromBound(position: Vector3, deerPosition: Vector3): WayPoint {
+    const way = this.Bound;
+    if (!way?.length) return this.straightTo(deerPosition);
+    const far = way.map(({ x, z }) => (x - position.x) ** 2 + (z - position.z) ** 2);
+    const index = far.indexOf(Math.min(...far));
+    return { position: way[index]!.clone(), index };
+  }
+
+  /** One point further, on the side that is nearer to the deer. */
+  GetNextWayPointFromBound(point: WayPoint, deerPosition: Vector3): WayPoint {
+    const way = this.Bound;
+    if (!way?.length) return this.straightTo(deerPosition);
+    const { length } = way;
+    if (!way[point.index]) throw new Error(`${this.displayObject?.name} has no way point ${point.index}`);
+    const [before, after] = [(point.index + length - 1) % length, (point.index + 1) % length];
+    const distance = (i: number): number => way[i]!.distanceToSquared(deerPosition);
+    const index = distance(after) < distance(before) ? after : before;
+    return { position: way[index]!.clone(), index };
+  }
+
+  private straightTo(deerPosition: Vector3): WayPoint {
+    console.warn('建筑没有设置bound:', this.displayObject?.name);
+    return { position: deerPosition.clone(), index: -1 };
+  }
+}
+
+const times = ({ x, y, z }: Vector3, by: number) => ({ x: x * by, y: y * by, z: z * by });

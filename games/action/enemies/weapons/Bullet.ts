@@ -1,0 +1,112 @@
+import { type Hit, MathUtils, type Node3, timer, Vector3 } from '#engine';
+import { ResUrl } from '../../framework/ui/ResUrl';
+import { ZNRes } from '../../framework/ui/ZNRes';
+import { ZNObjPool } from '../../framework/utils/ZNObjPool';
+import { Const } from '../../world/data/Const';
+import type { EFaction } from '../../world/data/enums';
+import { LayerDefine } from '../../world/data/LayerDefine';
+import type { WeaponRow } from '../../world/data/tables';
+import { EFFECTS } from '../../world/effects/recipes';
+import { LifeSprite } from '../../world/entity/LifeSprite';
+import { entityOf } from '../../world/entity/owners';
+import { Game3d } from '../../world/scene/Game3d';
+import { GlobalUnit } from '../../world/scene/GlobalUnit';
+import { SceneManager } from '../../world/scene/SceneManager';
+import { AudioManager } from '../../world/sound/AudioManager';
+import { ESoundName } from '../../world/sound/ESoundName';
+import { shotDamage } from './damage';
+
+const { People, Plane, Monster, Build, Car, Deer, Weapon } = LayerDefine;
+const MEETS = { group: Weapon, mask: People | Plane | Monster | Build | Car | Deer };
+/** A hit further away isn't heard. */
+const HEARD = 100;
+/** One that strays changes its mind this often (ms), and by so much. */
+const STRAY_MS = 600;
+const STRAY = 0.05;
+
+/**
+ * A bullet on its way. It looks along each tick's whole piece of way, so nothing is too thin or too fast for it. It
+ * flies on while the game is paused.
+ */
+export class Bullet {
+  private node: Node3 | null = null;
+  /** Its prefab; spares are kept by it. */
+  private url = '';
+  private readonly place = new Vector3();
+  private readonly from = new Vector3();
+  private readonly dire = new Vector3();
+
+  constructor(
+    private readonly weaponConfig: WeaponRow,
+    private readonly faction: EFaction,
+  ) {}
+
+  /** `dire` has length 1; with `random` it strays a little. */
+  async startAtt(initPos: Vector3, dire: Vector3, random = false): Promise<void> {
+    const { scene } = Game3d.instance;
+    const url = ResUrl.prefab_url(this.weaponConfig.prefabName);
+    this.place.copy(initPos);
+    this.from.copy(initPos);
+    this.dire.copy(dire);
+    if (!url) return;
+    this.url = url;
+    if (!ZNRes.has(url)) await ZNRes.LoadAsync(url);
+    // The level has ended meanwhile.
+    if (scene !== Game3d.instance.scene || !Game3d.instance.gameScript) return;
+    this.node = ZNObjPool.instance.GetObj(url) ?? ZNRes.Get(url);
+    if (!this.node) return;
+    ZNObjPool.instance.InitObjPool(url, this.node);
+    SceneManager.instance.getNowScene()!.scene.add(this.node);
+    this.show(this.node);
+    timer.everyFrame(this, this.fly);
+    if (random) timer.loop(STRAY_MS, this, this.stray);
+  }
+
+  private fly(): void {
+    const { node, place, dire, weaponConfig } = this;
+    if (!node || node.destroyed) {
+      timer.clearAll(this);
+      return;
+    }
+    const next = place.clone().addScaledVector(dire, (weaponConfig.speed * timer.delta) / 1000);
+    const hits = GlobalUnit.s3d.physics.castRayAll(place, next, MEETS);
+    const hit = hits.find(({ collider }) => !this.isFriend(entityOf(collider)));
+    if (hit) this.strike(hit);
+    place.copy(next);
+    this.show(node);
+    if (hit || place.distanceTo(this.from) > Const.bulletRange) this.dispose();
+  }
+
+  private strike({ point, normal, collider }: Hit): void {
+    const life = entityOf(collider);
+    if (life instanceof LifeSprite) life.atted(shotDamage(this.weaponConfig, this.faction), point.clone());
+    GlobalUnit.s3d.effects.play(EFFECTS.impact, { place: point, aim: normal });
+    const far = Game3d.instance.deer?.displayObject ? point.distanceTo(Game3d.instance.deer.pos()) : HEARD;
+    if (far < HEARD)
+      AudioManager.instance.playSound(ESoundName.bulletBoom, 1, undefined, 0, (1 - far / HEARD) ** 2);
+  }
+
+  /** Bullets pass through friends. */
+  private isFriend(entity: unknown): boolean {
+    return entity instanceof LifeSprite && entity.faction === this.faction;
+  }
+
+  private show(node: Node3): void {
+    const { x, y, z } = this.dire;
+    node.worldPosition = this.place;
+    node.euler.set(-MathUtils.radToDeg(Math.asin(y)), MathUtils.radToDeg(Math.atan2(x, z)), 0);
+  }
+
+  private stray(): void {
+    const turn = (): number => (0.5 - Math.random()) * STRAY;
+    this.dire.add(new Vector3(turn(), turn(), turn())).normalize();
+  }
+
+  private dispose(): void {
+    timer.clearAll(this);
+    if (!this.node) return;
+    this.node.remove();
+    ZNObjPool.instance.ReturnObj(this.url, this.node);
+    this.node = null;
+  }
+}

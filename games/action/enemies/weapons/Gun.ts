@@ -1,0 +1,57 @@
+import { type Node3, tween, type Vector3 } from '#engine';
+import { Utils } from '../../framework/utils/Utils';
+import { NodeName } from '../../world/data/NodeName';
+import { EFFECTS } from '../../world/effects/recipes';
+import type { LifeSprite } from '../../world/entity/LifeSprite';
+import { GlobalUnit } from '../../world/scene/GlobalUnit';
+import { AudioManager } from '../../world/sound/AudioManager';
+import { ESoundName } from '../../world/sound/ESoundName';
+import { Bullet } from './Bullet';
+import { Weapon } from './Weapon';
+
+/** Metres by which it jumps back in the antlers, by the prefab of its model. */
+const RECOIL: Record<string, number> = { handGun: 0.12, AK: 0.1, machine: 0.07, rifle: 0.22, LaserGun: 0.1 };
+const BACK_MS = 110;
+
+/** Fires one bullet at every blow. */
+export class Gun extends Weapon {
+  override initData(): void {
+    this.flash(false);
+  }
+
+  override wear(lifeSprite: LifeSprite, wearNode: Node3): void {
+    super.wear(lifeSprite, wearNode);
+    AudioManager.instance.playSound(ESoundName.wearGun);
+  }
+
+  override stopAtt(): void {
+    super.stopAtt();
+    this.flash(false);
+  }
+
+  protected override _att(pos: Vector3 | null): void {
+    const from = this.muzzlePos();
+    if (!from) console.error('不存在枪口位置', this.weaponConfig.weaponPrefabName);
+    if (!from || !pos) return;
+    const aim = Utils.direOneDisV3(pos, from);
+    void new Bullet(this.weaponConfig, this.faction).startAtt(from, aim);
+    GlobalUnit.s3d.effects.play(EFFECTS.muzzle, { place: from, aim });
+    this.flash(true);
+    this.kick();
+  }
+
+  /** Only when worn: then it rests at the origin of its place. */
+  private kick(): void {
+    const place = this._lifeSprite && this.displayObject?.position;
+    if (!place) return;
+    place.z = -(RECOIL[this.weaponConfig.weaponPrefabName] ?? 0.1);
+    tween(place, { z: 0 }, BACK_MS);
+  }
+
+  private flash(on: boolean): void {
+    for (const name of [NodeName.zdke, NodeName.qHuo]) {
+      const part = this.displayObject?.child(name);
+      if (part) part.active = on;
+    }
+  }
+}

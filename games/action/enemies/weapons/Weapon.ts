@@ -1,0 +1,248 @@
+import { type Collider, type Node3, timer, Vector3 } from '#engine';
+import { ResUrl } from '../../framework/ui/ResUrl';
+import { ZNRes } from '../../framework/ui/ZNRes';
+import { Utils } from '../../framework/utils/Utils';
+import { ZNUtils } from '../../framework/utils/ZNUtils';
+import { type EFaction, EWeaponType } from '../../world/data/enums';
+import { LayerDefine } from '../../world/data/LayerDefine';
+import { NodeName } from '../../world/data/NodeName';
+import type { WeaponRow } from '../../world/data/tables';
+import { Halo } from '../../world/effects/Halo';
+import { ColliderTrigger } from '../../world/entity/ColliderTrigger';
+import { Collision } from '../../world/entity/Collision';
+import { LifeSprite } from '../../world/entity/LifeSprite';
+import { entityOf, setEntity } from '../../world/entity/owners';
+import type { IWeapon } from '../../world/entity/roles';
+import { EEventScene } from '../../world/events/EEventScene';
+import { MesManager } from '../../world/events/MesManager';
+import { Game3d } from '../../world/scene/Game3d';
+import { GlobalUnit } from '../../world/scene/GlobalUnit';
+import { SceneManager } from '../../world/scene/SceneManager';
+import { AudioManager } from '../../world/sound/AudioManager';
+import { struck } from './struck';
+
+const { People, Monster, Build, Car, Deer, Plane, Mecha, Ray } = LayerDefine;
+const OTHERS = People | Monster | Build | Car;
+/** It may lie on these. */
+const FLOORS = Plane | Build | Car | Mecha;
+/** Where the ground is looked for. */
+const FROM_ABOVE = 5;
+const LOWEST = -5;
+/** It floats when it is further above what is below it. */
+const LIES = 0.3;
+const ABOVE_GROUND = 0.1;
+/** A house takes a moment to fall, and what lay on it falls after it (ms). */
+const FALL_AFTER = 1000;
+const TOUCHING = [EWeaponType.NearFight, EWeaponType.DeerFist, EWeaponType.sword];
+const LEVEL = new Vector3();
+
+/**
+ * What one fights with: it lies in the world and glows, belongs to somebody's body, or is worn by the deer. A blow has a
+ * run-up, a moment in which it strikes, and a rest.
+ */
+export class Weapon extends Collision implements IWeapon {
+  weaponConfig!: WeaponRow;
+  weaponType = EWeaponType.None;
+  faction!: EFaction;
+  /** It strikes right now. */
+  attState = false;
+  /** Off: it rests whatever its owner wants. */
+  protected canAtt = true;
+  protected muzzle: Node3 | null = null;
+  /** Who put it on. */
+  protected _lifeSprite: LifeSprite | null = null;
+  private readonly _hasAddLife = new Set<LifeSprite>();
+  private glow: Node3 | null = null;
+  private readonly halo = new Halo();
+  /** On the level's clock. */
+  private readyAt = 0;
+  private gone = false;
+  /** In the world, for anybody. */
+  private lies = false;
+
+  async initWeapon(
+    config: WeaponRow,
+    weaponDisplay: Node3 | null,
+    faction: EFaction,
+    dropPos?: Vector3,
+  ): Promise<void> {
+    this.weaponConfig = config;
+    this.weaponType = config.type;
+    this.faction = faction;
+    if (config.putInHand) Game3d.instance.canHandLifes.push(this);
+    // Lent to nobody: a weapon of the deer's own doesn't stumble over its legs.
+    const mask = weaponDisplay && faction === 0 ? OTHERS : OTHERS | Deer;
+    const node = weaponDisplay ?? (await this.load(config.weaponPrefabName));
+    if (this.gone) {
+      node?.destroy();
+      return;
+    }
+    if (!node) {
+      console.warn('没有武器资源 需要解决', config.id);
+      return;
+    }
+    this.glow = ZNUtils.findChild(node, NodeName.guangyunEff);
+    this.muzzle = ZNUtils.findChild(node, NodeName.muzzle);
+    if (dropPos) {
+      SceneManager.instance.getNowScene()?.scene.add(node);
+      node.worldPosition = dropPos;
+    }
+    const collider = Utils.getPhysicComponent(node);
+    if (collider) {
+      collider.group = LayerDefine.Weapon;
+      collider.mask = mask;
+      collider.trigger = true;
+      setEntity(collider, this);
+    }
+    MesManager.instance.on3d(EEventScene.BuildDestroy, this, this.TyrFailOnBuildDestory);
+    this.initDisplay(node);
+    this.shine(dropPos !== undefined);
+    this.initData();
+  }
+
+  /** Once it has its node. */
+  initData(): void {}
+
+  override getModel(): Node3 | null {
+    return this.displayObject;
+  }
+
+  override getTrigger(): ColliderTrigger[] | null {
+    return TOUCHING.includes(this.weaponType) ? [this._model!.addScript(ColliderTrigger)] : null;
+  }
+
+  // ---- Blows
+
+  /** True when a blow begins. `pos` is looked at when it strikes: it may move until then. */
+  att(pos?: Vector3 | null, sound = true): boolean | undefined {
+    if (!this.displayObject) return undefined;
+    if (this.attState || !this.canAtt || GlobalUnit.playTime < this.readyAt) return false;
+    this._hasAddLife.clear();
+    this.rest();
+    timer.once(this.weaponConfig.attStartTime, this, this.strike, pos ?? null, sound);
+    return true;
+  }
+
+  stopAtt(): void {
+    timer.clearAll(this);
+    this.attState = false;
+    this._hasAddLife.clear();
+    this.rest();
+  }
+
+  muzzlePos(): Vector3 | null {
+    return this.muzzle?.worldPosition ?? null;
+  }
+
+  /** ms until it may strike again. */
+  protected get resting(): number {
+    return this.readyAt - GlobalUnit.playTime;
+  }
+
+  /** Shots leave here. */
+  protected _att(_pos: Vector3 | null): void {}
+
+  private strike(pos: Vector3 | null, sound: boolean): void {
+    const { attStartTime, attEndTime, sound: name } = this.weaponConfig;
+    if (sound) AudioManager.instance.playSound(name);
+    this.attState = true;
+    this._att(pos);
+    timer.once(attEndTime - attStartTime, this, this.stopAtt);
+  }
+
+  private rest(): void {
+    this.readyAt = GlobalUnit.playTime + (this.weaponConfig?.attInterval ?? 0);
+  }
+
+  /** Whoever is touched while it strikes is hit, once a blow. */
+  override onTriggerStay(_trigger: ColliderTrigger, other: Collider): void {
+    const life = this.attState ? entityOf(other) : null;
+    if (!(life instanceof LifeSprite) || life.faction === this.faction || this._hasAddLife.has(life)) return;
+    this._hasAddLife.add(life);
+    struck(this, life);
+  }
+
+  // ---- Where it is
+
+  view(shown: boolean): void {
+    if (this.displayObject) this.displayObject.active = shown;
+  }
+
+  wear(lifeSprite: LifeSprite, wearNode: Node3): void {
+    const node = this.displayObject;
+    if (!node) return;
+    this._lifeSprite = lifeSprite;
+    wearNode.active = true;
+    ZNUtils.SwitchParent(node, wearNode);
+    node.euler.set(0, 0, 0);
+    node.position.set(0, 0, 0);
+    node.scale.multiply(wearNode.scale);
+    this.shine(false);
+    this.meet(OTHERS);
+    if (this.weaponConfig.putInHand) ZNUtils.splitNode(Game3d.instance.canHandLifes, this);
+  }
+
+  /** Lies on whatever is below the deer. */
+  takeOff(): void {
+    const node = this.displayObject;
+    this._lifeSprite = null;
+    if (!node) return;
+    node.active = true;
+    ZNUtils.SwitchParent(node, SceneManager.instance.getNowScene()?.scene);
+    const place = Game3d.instance.deer?.pos() ?? node.worldPosition;
+    node.worldPosition = floorBelow(place) ?? place;
+    node.worldEuler = LEVEL;
+    this.shine(true);
+    this.meet(OTHERS | Deer);
+    if (this.weaponConfig.putInHand) Game3d.instance.canHandLifes.push(this);
+  }
+
+  /** A house has gone; perhaps it lay on it. */
+  TyrFailOnBuildDestory(): void {
+    const fixed = [EWeaponType.laser, EWeaponType.snipe].includes(this.weaponType);
+    // What belongs to a body goes with the body.
+    if (!this._lifeSprite && !fixed && this.lies) timer.once(FALL_AFTER, this, this.fall);
+  }
+
+  private fall(): void {
+    const node = this.displayObject;
+    const floor = node && floorBelow(node.worldPosition);
+    if (!floor || node.worldPosition.y - floor.y + ABOVE_GROUND <= LIES) return;
+    node.worldPosition = floor;
+    node.worldEuler = LEVEL;
+  }
+
+  /** It glows while it waits for somebody. */
+  private shine(on: boolean): void {
+    this.lies = on;
+    if (this.glow) this.glow.active = on;
+    if (on && this.displayObject) this.halo.start(this.displayObject);
+    else this.halo.stop();
+  }
+
+  private meet(mask: number): void {
+    const collider = this.displayObject && Utils.getPhysicComponent(this.displayObject);
+    if (collider) collider.mask = mask;
+  }
+
+  private async load(prefab: string): Promise<Node3 | null> {
+    const url = prefab && ResUrl.prefab_url(prefab);
+    return url ? ZNRes.LoadAndGet(url) : null;
+  }
+
+  override dispose(): void {
+    this.gone = true;
+    this.halo.stop();
+    MesManager.instance.off3d(EEventScene.BuildDestroy, this, this.TyrFailOnBuildDestory);
+    this._lifeSprite = null;
+    super.dispose();
+  }
+}
+
+function floorBelow({ x, y, z }: Vector3): Vector3 | null {
+  const hit = GlobalUnit.s3d.physics.castRay(new Vector3(x, y + FROM_ABOVE, z), new Vector3(x, LOWEST, z), {
+    group: Ray,
+    mask: FLOORS,
+  });
+  return hit?.point.setY(hit.point.y + ABOVE_GROUND) ?? null;
+}

@@ -1,0 +1,52 @@
+import { EFaction, EWeaponType } from '../../world/data/enums';
+import { GameData } from '../../world/data/GameData';
+import type { WeaponRow } from '../../world/data/tables';
+import type { IDeer } from '../../world/entity/roles';
+import { TaskManager } from '../../world/rules/TaskManager';
+import { Game3d } from '../../world/scene/Game3d';
+
+/** Houses shrug off most of a blow. */
+const HOUSE_TAKES = 1 / 3;
+/** Two of a kind in the antlers. */
+const PAIR = 1.2;
+
+/** A second weapon of a kind makes the first one stronger. */
+const PAIRS: Record<string, (deer: IDeer) => boolean> = {
+  handGun: (deer) => deer.isHandGunUp,
+  AK: (deer) => deer.isAKUp,
+  machine: (deer) => deer.isMachineUp,
+  rifle: (deer) => deer.isRifleUp,
+  LaserGun: (deer) => deer.isLaserGunUp,
+  cases: (deer) => deer.isCasesUp,
+};
+
+/** Percent that the running task lends, if it lends this. Only the player gets it, not the police. */
+function lent(rewardType: number, faction: EFaction): number {
+  const task = TaskManager.instance.taskVo?.taskConfig;
+  return faction === EFaction.friendly && task?.rewardType === rewardType ? task.reward : 0;
+}
+
+/** Of hooves, batons and swords. */
+export function blowDamage({ att, type }: WeaponRow, faction: EFaction, onHouse: boolean): number {
+  const isFist = type === EWeaponType.NearFight || type === EWeaponType.DeerFist;
+  const more = isFist ? lent(2, faction) : 0;
+  return Math.ceil(hundredths(att * (onHouse ? HOUSE_TAKES : 1) * (1 + more / 100)));
+}
+
+/** Of bullets. */
+export function shotDamage(row: WeaponRow, faction: EFaction): number {
+  const skin = faction === EFaction.friendly ? GameData.instance.skinWeaponBuff : 0;
+  const damage = Math.ceil(hundredths(row.att * (1 + (lent(3, faction) + skin) / 100)));
+  return Math.ceil(hundredths(damage * pairBonus(row, faction)));
+}
+
+/** Of grenades. */
+export const blastDamage = (row: WeaponRow, faction: EFaction): number => row.att * pairBonus(row, faction);
+
+function pairBonus({ weaponPrefabName }: WeaponRow, faction: EFaction): number {
+  const { deer } = Game3d.instance;
+  return faction === EFaction.friendly && deer && PAIRS[weaponPrefabName]?.(deer) ? PAIR : 1;
+}
+
+/** 10 × 1.1 is a hair above 11, and would be rounded up to 12. */
+const hundredths = (value: number): number => Math.round(value * 1e6) / 1e6;

@@ -1,0 +1,29 @@
+/** Screens that a host's reviewers see look different; here nobody reviews. */
+export enum ECheckState {
+  Normal,
+  InCheck,
+  NoGame,
+}
+
+/** The framework's own services. Inside the app all of them are local. */
+export class SDK_Default {
+  readonly uid = 'sdk_test';
+  checkState = ECheckState.Normal;
+  /** Screens play a transition when they open. */
+  isDelayClose = false;
+  flg = '';
+  /** From where the player came. */
+  channel = '';
+  appId = '';
+
+  Init(identifyId: string, channel: string, appId: string): void {
+    this.flg = identifyId;
+    this.channel = channel;
+    this.appId = appId;
+    console.log('SDK:Init', this);
+  }
+
+  Login(code: string | null, fromAppId: string | null): void {
+    console.log('SDK:Login', code, fromAppId);
+  }
+}

@@ -1,0 +1,6 @@
+/** The phases of the game. */
+export enum ESceneType {
+  None,
+  Splash,
+  Main,
+}

@@ -1,0 +1,39 @@
+import { type AudioInfo, PlatformT } from '#sdk';
+import { BaseState } from '../framework/start/BaseState';
+import { CommonSaveData } from '../framework/start/CommonSaveData';
+import { GameData } from '../world/data/GameData';
+import { cast } from '../world/entity/cast';
+import { Game3d } from '../world/scene/Game3d';
+import { AudioManager } from '../world/sound/AudioManager';
+import { ESceneType } from './ESceneType';
+
+/** The game itself. The first time it begins right away, later at home. */
+export class MainScene extends BaseState {
+  constructor() {
+    super(ESceneType.Main);
+  }
+
+  protected override _DoEnter(): void {
+    Game3d.instance.enterGame();
+    void PlatformT.geth5Data(takeHallSettings);
+    const data = GameData.instance;
+    if (data.firstGame) {
+      data.firstGame = false;
+      GameData.SaveToDisk();
+      void Game3d.instance.startLvGame(data.lastLevel);
+    } else {
+      cast.UI_MainMediator?.instance.Show();
+    }
+  }
+}
+
+/** The phone's hall has the same switches. It answers later, when music may already be playing. */
+function takeHallSettings(info?: AudioInfo): void {
+  if (!info) return;
+  const common = CommonSaveData.instance;
+  common.isMusicOn = info.music;
+  common.isSoundOn = info.sound;
+  common.isShakeOn = info.vibrate;
+  if (!info.music) AudioManager.instance.pauseBGM();
+  GameData.SaveToDisk();
+}

@@ -1,0 +1,29 @@
+import { type Node3, timer } from '#engine';
+import { GlobalUnit } from '../scene/GlobalUnit';
+import { EFFECTS } from './recipes';
+
+const EVERY_MS = 1000;
+/** Further away nobody sees it. */
+const SEEN = 60;
+
+/** A glow around something that can be taken. */
+export class Halo {
+  start(node: Node3): void {
+    timer.loop(EVERY_MS, this, this.shine, node);
+    this.shine(node);
+  }
+
+  stop(): void {
+    timer.clearAll(this);
+  }
+
+  private shine(node: Node3): void {
+    if (node.destroyed) {
+      this.stop();
+      return;
+    }
+    const place = node.worldPosition;
+    const near = place.distanceTo(GlobalUnit.camera.node.worldPosition) < SEEN;
+    if (near) GlobalUnit.s3d.effects.play(EFFECTS.halo, { place });
+  }
+}
