@@ -10,6 +10,8 @@ export class View extends Node {}
 export class Screen extends View {
   /** The layout it was opened by. */
   path = '';
+  /** A pop-up that outlives the screen below: it stays when a new one closes the others. */
+  staysOpen = false;
 
   /** On the stage, with what `openScreen` was given. */
   onOpened(_param?: unknown): void {}

@@ -43,7 +43,7 @@ async function open(path: string, { closeOthers, param }: OpenOptions): Promise<
   screen.path = path;
   // Phones are taller than the design.
   Object.assign(screen, { left: 0, right: 0, top: 0, bottom: 0 });
-  const others = closeOthers ? openScreens() : [];
+  const others = closeOthers ? openScreens().filter(({ staysOpen }) => !staysOpen) : [];
   stage.add(screen);
   for (const other of others) other.close();
   if (!screen.destroyed) screen.onOpened(param);

@@ -1,8 +1,8 @@
-import { loader, openScreen, stage, startPhysics, startStage } from '#engine';
+import { loader, stage, startPhysics, startStage } from '#engine';
 import { quvoSdk } from '#sdk';
 import { GameConfig } from './GameConfig';
-import { SceneUrl } from './names';
 import { keepPacked, keepTexts } from './preload/packedFiles';
+import { ManicureScene } from './scene/ManicureScene';
 
 /** The salon's page, from its first script to its first screen. */
 class Main {
@@ -21,7 +21,7 @@ class Main {
     // Nothing waits for the SDK: its façade is there at once, the rest of its start runs beside the game.
     void quvoSdk.init({ isWebSub: true });
     await this.preLoadFiles();
-    void openScreen(SceneUrl.LoadSceneView);
+    ManicureScene.instance.initScene();
   }
 
   private async preLoadFiles(): Promise<void> {

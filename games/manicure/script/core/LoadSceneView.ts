@@ -1,4 +1,82 @@
-import { Screen } from '#engine';
+import { type Image, type Label, loader, loadPrefab, Screen, timer } from '#engine';
+import { quvoSdk } from '#sdk';
+import { ControlDataStore } from '../../data/ControlDataStore';
+import { UserDataStore } from '../../data/UserDataStore';
+import { followHall } from '../../hallSwitches';
+import { SceneUrl } from '../../names';
+import { PlatformManager } from '../../platform/PlatformManager';
+import { ResPreloader } from '../../preload/ResPreloader';
+import { ManicureScene } from '../../scene/ManicureScene';
 
-/** Covers the start while the salon's files arrive. */
-export class LoadSceneView extends Screen {}
+const BAR_WIDTH = 565;
+const SUB_PACKAGES = ['res1', 'res2', 'res3', 'res4', 'res5', 'res6'];
+/** The sub-packages' part of the bar. */
+const SHARE = Math.min(SUB_PACKAGES.length / 10, 0.5);
+const LEAST_MS = 2000;
+const CHECK_MS = 100;
+const FONTS = ['Font/plum.fnt', 'Font/white.fnt', 'Font/price.fnt'];
+
+/** Covers the start while the salon's files arrive, then hands the scene over. */
+export class LoadSceneView extends Screen {
+  declare progressBar: Image;
+  declare loadTxt: Label;
+
+  private maxProgress = 0;
+  private startLoadTime = 0;
+
+  override onOpened(): void {
+    this.startLoadTime = Date.now();
+    quvoSdk.showFastISBN(this);
+    PlatformManager.Instance.init();
+    UserDataStore.inst.getData();
+    void loader.load(FONTS);
+    PlatformManager.Instance.sdk!.loadSubpackage(
+      SUB_PACKAGES,
+      () => void this.loadResources(),
+      (index) => this.setProgress(((index + 1) * SHARE) / SUB_PACKAGES.length),
+    );
+  }
+
+  private async loadResources(): Promise<void> {
+    const whole = await ResPreloader.Ins.init((part) => this.setProgress(SHARE + part * (1 - SHARE)));
+    if (this.destroyed) return;
+    if (!whole) return this.offerRetry();
+    // What comes next is on its way meanwhile.
+    void loadPrefab(SceneUrl.GameStartView);
+    timer.loop(CHECK_MS, this, this.checkLoadFinish);
+  }
+
+  private offerRetry(): void {
+    this.loadTxt.text = '网络不太好，点一下再试';
+    this.once('click', () => {
+      this.showProgress();
+      void this.loadResources();
+    });
+  }
+
+  private checkLoadFinish(): void {
+    if (Date.now() - this.startLoadTime <= LEAST_MS) return;
+    timer.clearAll(this);
+    this.EnterGame();
+  }
+
+  private EnterGame(): void {
+    followHall();
+    this.close();
+    ManicureScene.instance.onLoadedComplete(ResPreloader.Ins.gameScene!);
+    UserDataStore.inst.getData();
+    ControlDataStore.inst.getData();
+  }
+
+  /** Never goes back. */
+  private setProgress(progress: number): void {
+    if (progress <= this.maxProgress) return;
+    this.maxProgress = progress;
+    this.showProgress();
+  }
+
+  private showProgress(): void {
+    this.progressBar.width = BAR_WIDTH * this.maxProgress;
+    this.loadTxt.text = `加载中...${Math.floor(this.maxProgress * 100)}%`;
+  }
+}

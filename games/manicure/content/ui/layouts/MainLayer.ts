@@ -13,7 +13,7 @@ import {
   track,
 } from '#content/layout';
 import type { LayoutNode } from '#engine/layout/schema';
-import { unseen } from './parts';
+import { room, unseen } from './parts';
 
 /** Hints lie right of the finger, where the thumb rests: tools follow the drag, not the spot. */
 const THUMB = 226;
@@ -55,48 +55,51 @@ export const mainLayer = screen(
   'script/core/MainLayer',
   [
     group({ ...FULL, var: 'imgBg', name: 'imgBg' }),
-    group(
-      {
-        var: 'barBg',
-        name: 'barBg',
-        ...middle(0, 0),
-        centerY: undefined,
-        top: 101,
-        anchorY: 0,
-        width: 396,
-        height: 102,
-        mouseEnabled: false,
-      },
-      image('play/header.png', middle(0, 0)),
+    room(
+      940,
       group(
-        { var: 'pointbg', name: 'pointbg', x: 108, y: 34, width: 180, height: 0 },
-        ...[1, 2, 3, 4].flatMap(bead),
-        ...[1, 2, 3, 4].map(dot),
+        {
+          var: 'barBg',
+          name: 'barBg',
+          ...middle(0, 0),
+          centerY: undefined,
+          top: 101,
+          anchorY: 0,
+          width: 396,
+          height: 102,
+          mouseEnabled: false,
+        },
+        image('play/header.png', middle(0, 0)),
+        group(
+          { var: 'pointbg', name: 'pointbg', x: 108, y: 34, width: 180, height: 0 },
+          ...[1, 2, 3, 4].flatMap(bead),
+          ...[1, 2, 3, 4].map(dot),
+        ),
+        image('play/bar.png', { var: 'progressBar', name: 'progressBar', x: 26, y: 71, width: 0 }),
       ),
-      image('play/bar.png', { var: 'progressBar', name: 'progressBar', x: 26, y: 71, width: 0 }),
+      group(
+        {
+          var: 'taskBg',
+          name: 'taskBg',
+          ...point(112, 330),
+          width: 160,
+          height: 184,
+          visible: false,
+          mouseEnabled: false,
+        },
+        image('play/wish.png', middle(0, 0)),
+        image('', { var: 'taskImg', name: 'taskImg', ...middle(0, 5), width: 118, height: 153 }),
+        image('play/heart.png', middle(64, 68)),
+      ),
+      swipe('slipBg', 'imgHand2', 'play/down.png', 50),
+      swipe('slipBg1', 'slipHand1', 'play/up.png', 330),
+      group(
+        { ...middle(THUMB, 0), width: 0, height: 0, name: 'hold', var: 'holdHint', mouseEnabled: false },
+        image('play/ring.png', { var: 'imgRing', name: 'imgRing', ...point(0, 0), visible: false }),
+        image('play/hand.png', { var: 'imgHand', name: 'imgHand', pivotX: 80, pivotY: 20, visible: false }),
+      ),
+      label('左右滑动工具！', { var: 'textTips', name: 'textTips', visible: false }),
     ),
-    group(
-      {
-        var: 'taskBg',
-        name: 'taskBg',
-        ...point(112, 330),
-        width: 160,
-        height: 184,
-        visible: false,
-        mouseEnabled: false,
-      },
-      image('play/wish.png', middle(0, 0)),
-      image('', { var: 'taskImg', name: 'taskImg', ...middle(0, 5), width: 118, height: 153 }),
-      image('play/heart.png', middle(64, 68)),
-    ),
-    swipe('slipBg', 'imgHand2', 'play/down.png', 50),
-    swipe('slipBg1', 'slipHand1', 'play/up.png', 330),
-    group(
-      { ...middle(THUMB, 0), width: 0, height: 0, name: 'hold', var: 'holdHint', mouseEnabled: false },
-      image('play/ring.png', { var: 'imgRing', name: 'imgRing', ...point(0, 0), visible: false }),
-      image('play/hand.png', { var: 'imgHand', name: 'imgHand', pivotX: 80, pivotY: 20, visible: false }),
-    ),
-    label('左右滑动工具！', { var: 'textTips', name: 'textTips', visible: false }),
     group(
       {
         var: 'selectNode',

@@ -12,33 +12,36 @@ import {
   script,
 } from '#content/layout';
 import type { LayoutNode } from '#engine/layout/schema';
-import { dim, purse, unseen } from './parts';
+import { dim, purse, room, unseen } from './parts';
 
 export const loadSceneView = screen('script/core/LoadSceneView', [
   image('loading/loading-01.jpg', { ...FULL, var: 'bg', blocksTouch: true }),
-  image('loading/logo.png', { ...middle(0, 0), centerY: undefined, top: 130, anchorY: 0 }),
-  image('loading/loading-02.png', { x: 71, bottom: 260 }),
-  image(
-    'loading/loading-03.png',
-    { var: 'progressBar', x: 77, bottom: 270, width: 0 },
-    image('loading/brush.png', { name: 'brush', right: -102, centerY: 6, anchorX: 0.5, anchorY: 0.5 }),
+  room(
+    900,
+    image('loading/logo.png', { ...middle(0, 0), centerY: undefined, top: 130, anchorY: 0 }),
+    image('loading/loading-02.png', { x: 71, bottom: 260 }),
+    image(
+      'loading/loading-03.png',
+      { var: 'progressBar', x: 77, bottom: 270, width: 0 },
+      image('loading/brush.png', { name: 'brush', right: -102, centerY: 6, anchorX: 0.5, anchorY: 0.5 }),
+    ),
+    label('加载中...50%', {
+      name: 'loadTxt',
+      var: 'loadTxt',
+      centerX: 0,
+      bottom: 310,
+      width: 260,
+      height: 44,
+      align: 'center',
+      valign: 'middle',
+      fontSize: 33,
+      bold: true,
+      color: '#ffffff',
+      stroke: 7,
+      strokeColor: '#7a2458',
+    }),
+    embed('sdkPref/privacy/ageBtn', { name: 'agBtn', x: 612, y: 114 }),
   ),
-  label('加载中...50%', {
-    name: 'loadTxt',
-    var: 'loadTxt',
-    centerX: 0,
-    bottom: 310,
-    width: 260,
-    height: 44,
-    align: 'center',
-    valign: 'middle',
-    fontSize: 33,
-    bold: true,
-    color: '#ffffff',
-    stroke: 7,
-    strokeColor: '#7a2458',
-  }),
-  embed('sdkPref/privacy/ageBtn', { name: 'agBtn', x: 612, y: 114 }),
 ]);
 
 const look = (number: number): LayoutNode =>
@@ -57,32 +60,35 @@ export const gameStartView = screen(
   [
     group({ ...FULL, var: 'touch', name: 'touch', blocksTouch: true }),
     image('home/floor.png', { left: 0, right: 0, bottom: 0, height: 420, mouseEnabled: false }),
-    purse(),
-    unseen('txtCoins'),
-    unseen('addBtn'),
-    group(
-      { var: 'unlockBg', ...middle(-296, 0), width: 100, height: 418, mouseEnabled: false },
-      image('home/next.png', middle(0, 0)),
-      look(1),
-      look(2),
-      look(3),
-      label('', { var: 'lockText' }),
+    room(
+      1180,
+      purse(),
+      unseen('txtCoins'),
+      unseen('addBtn'),
+      group(
+        { var: 'unlockBg', ...middle(-296, 0), width: 100, height: 418, mouseEnabled: false },
+        image('home/next.png', middle(0, 0)),
+        look(1),
+        look(2),
+        look(3),
+        label('', { var: 'lockText' }),
+      ),
+      group({ var: 'level', name: 'level', mouseEnabled: false }, label('', { var: 'textLevel' })),
+      unseen('taskbg', image('', { var: 'taskimg' })),
+      button('home/gear.png', { var: 'btnSetting', ...point(552, 118) }),
+      embed('sdkPref/fastModule/fastWebSubReturnBtn', { name: 'fastWebSubReturnBtn', x: 656, y: 118 }),
+      button('home/sign.png', { var: 'btnSign', ...middle(292, -74) }),
+      button('home/shop.png', { var: 'btnShop', ...middle(292, 80), visible: false }),
+      group(
+        { var: 'toolUI', centerX: 0, bottom: 278, width: 370, height: 0 },
+        image('home/tray.png', { ...middle(0, 0), mouseEnabled: false }),
+        dish(0),
+        dish(1),
+        dish(2),
+      ),
+      button('home/play.png', { var: 'btnPlayer', centerX: 0, bottom: 54, anchorX: 0.5, anchorY: 0.5 }),
+      embed('sdkPref/privacy/ageBtn', { name: 'agBtn', x: 612, y: 190 }),
     ),
-    group({ var: 'level', name: 'level', mouseEnabled: false }, label('', { var: 'textLevel' })),
-    unseen('taskbg', image('', { var: 'taskimg' })),
-    button('home/gear.png', { var: 'btnSetting', ...point(552, 118) }),
-    embed('sdkPref/fastModule/fastWebSubReturnBtn', { name: 'fastWebSubReturnBtn', x: 656, y: 118 }),
-    button('home/sign.png', { var: 'btnSign', ...middle(292, -74) }),
-    button('home/shop.png', { var: 'btnShop', ...middle(292, 80), visible: false }),
-    group(
-      { var: 'toolUI', centerX: 0, bottom: 278, width: 370, height: 0 },
-      image('home/tray.png', { ...middle(0, 0), mouseEnabled: false }),
-      dish(0),
-      dish(1),
-      dish(2),
-    ),
-    button('home/play.png', { var: 'btnPlayer', centerX: 0, bottom: 54, anchorX: 0.5, anchorY: 0.5 }),
-    embed('sdkPref/privacy/ageBtn', { name: 'agBtn', x: 612, y: 190 }),
   ],
   { ani1: pulse('btnSign') },
 );
@@ -93,16 +99,19 @@ const agreementButton = (x: number, type: number): LayoutNode =>
 /** Places in the panel count from its upper left corner. */
 export const settingView = screen('script/core/SettingView', [
   dim({ name: 'mengban' }),
-  image(
-    'com/common_box_01.png',
-    { var: 'bg', name: 'bg', ...middle(0, -100) },
-    // Its band begins here; the ribbon's tails hang out on both sides.
-    image('com/common_text_01.png', { name: 'title', x: 181, y: 14, pivotX: 75, pivotY: 70 }),
-    image('com/sound.png', { name: 'sound', var: 'sound', x: 100, y: 170 }),
-    image('com/shake.png', { name: 'shake', var: 'shake', x: 256, y: 170 }),
-    image('com/music.png', { name: 'music', var: 'music', x: 413, y: 170 }),
-    button('common/game-40.png', { name: 'closeBtn', var: 'closeBtn', right: -24, bottom: 338 }),
-    agreementButton(202, 0),
-    agreementButton(358, 1),
+  room(
+    800,
+    image(
+      'com/common_box_01.png',
+      { var: 'bg', name: 'bg', ...middle(0, -100) },
+      // Its band begins here; the ribbon's tails hang out on both sides.
+      image('com/common_text_01.png', { name: 'title', x: 181, y: 14, pivotX: 75, pivotY: 70 }),
+      image('com/sound.png', { name: 'sound', var: 'sound', x: 100, y: 170 }),
+      image('com/shake.png', { name: 'shake', var: 'shake', x: 256, y: 170 }),
+      image('com/music.png', { name: 'music', var: 'music', x: 413, y: 170 }),
+      button('common/game-40.png', { name: 'closeBtn', var: 'closeBtn', right: -24, bottom: 338 }),
+      agreementButton(202, 0),
+      agreementButton(358, 1),
+    ),
   ),
 ]);

@@ -1,18 +1,21 @@
 import { button, digits, group, image, list, middle, screen } from '#content/layout';
 import type { LayoutNode } from '#engine/layout/schema';
-import { closeButton, dim, frame, purse } from './parts';
+import { closeButton, dim, frame, purse, room } from './parts';
 
 export const tryUseDialog = screen('script/core/TryUseDialog', [
   dim(),
-  group(
-    { var: 'tryBg', name: 'tryBg', ...middle(0, -20), width: 620, height: 860 },
-    ...frame(620, 860, 'offer/title.png'),
-    image('offer/stage.png', { var: 'spAdd', ...middle(0, -108) }),
-    image('', { var: 'icon', name: 'icon', ...middle(0, -96), width: 520, height: 381 }),
-    image('offer/words.png', { var: 'tool2', ...middle(0, 168) }),
-    button('offer/try.png', { var: 'videoBtn', ...middle(0, 286) }),
-    closeButton('Btn_OPClose', 620, 860),
-    button('offer/skip.png', { var: 'passBtn', ...middle(0, 498), visible: false }),
+  room(
+    1120,
+    group(
+      { var: 'tryBg', name: 'tryBg', ...middle(0, -20), width: 620, height: 860 },
+      ...frame(620, 860, 'offer/title.png'),
+      image('offer/stage.png', { var: 'spAdd', ...middle(0, -108) }),
+      image('', { var: 'icon', name: 'icon', ...middle(0, -96), width: 520, height: 381 }),
+      image('offer/words.png', { var: 'tool2', ...middle(0, 168) }),
+      button('offer/try.png', { var: 'videoBtn', ...middle(0, 286) }),
+      closeButton('Btn_OPClose', 620, 860),
+      button('offer/skip.png', { var: 'passBtn', ...middle(0, 498), visible: false }),
+    ),
   ),
 ]);
 
@@ -46,14 +49,18 @@ function day(number: number): LayoutNode {
 
 export const uiSign = screen('script/core/UISign', [
   dim({ var: 'bg', name: 'bg' }),
-  purse(),
-  group(
-    { var: 'frame', name: 'frame', ...middle(0, -60), width: 640, height: 806 },
-    ...frame(640, 806, 'sign/title.png'),
-    ...[1, 2, 3, 4, 5, 6, 7].map(day),
-    closeButton('closeBtn', 640, 806),
-    button('common/double.png', { var: 'getMoreBtn', ...middle(0, 503) }),
-    button('sign/plain.png', { var: 'getBtn', ...middle(0, 609) }),
+  room(
+    1260,
+    purse(),
+    group(
+      { var: 'frame', name: 'frame', ...middle(0, -60), width: 640, height: 806 },
+      ...frame(640, 806, 'sign/title.png'),
+      ...[1, 2, 3, 4, 5, 6, 7].map(day),
+      closeButton('closeBtn', 640, 806),
+      button('common/double.png', { var: 'getMoreBtn', ...middle(0, 503) }),
+      button('sign/plain.png', { var: 'getBtn', ...middle(0, 609) }),
+      image('common/tips-25.png', { name: 'sign-day-1', ...middle(0, 535), visible: false }),
+    ),
   ),
 ]);
 
@@ -80,43 +87,46 @@ const tool = group(
 );
 
 export const shopDialog = screen('script/core/ShopDialog', [
-  purse(),
-  group(
-    { var: 'showLayer', name: 'showLayer', left: 0, right: 0, bottom: 0, height: 772, blocksTouch: true },
-    image('shop/shade.png', { left: 0, right: 0, top: 40, mouseEnabled: false }),
-    tab(1),
-    tab(2),
-    tab(3),
-    image('shop/drawer.png', { left: 0, right: 0, top: 84, bottom: 0, mouseEnabled: false }),
-    list({ var: 'list', name: 'list', x: 27, top: 98, width: 676, height: 456, columns: 3 }, tool),
-    button(
-      'shop/buy.png',
-      {
-        var: 'selectBtn',
-        name: 'selectBtn',
-        ...middle(-130, 0),
+  room(
+    1180,
+    purse(),
+    group(
+      { var: 'showLayer', name: 'showLayer', left: 0, right: 0, bottom: 0, height: 772, blocksTouch: true },
+      image('shop/shade.png', { left: 0, right: 0, top: 40, mouseEnabled: false }),
+      tab(1),
+      tab(2),
+      tab(3),
+      image('shop/drawer.png', { left: 0, right: 0, top: 84, bottom: -120, mouseEnabled: false }),
+      list({ var: 'list', name: 'list', centerX: 5, top: 98, width: 676, height: 456, columns: 3 }, tool),
+      button(
+        'shop/buy.png',
+        {
+          var: 'selectBtn',
+          name: 'selectBtn',
+          ...middle(-130, 0),
+          centerY: undefined,
+          bottom: 54,
+          visible: false,
+        },
+        image('shop/coin.png', middle(-92, -6)),
+        digits('1000', 'price', { name: 'txt', ...middle(36, -6) }),
+      ),
+      button('shop/free.png', {
+        var: 'videoBtn',
+        name: 'videoBtn',
+        ...middle(200, 0),
         centerY: undefined,
         bottom: 54,
         visible: false,
-      },
-      image('shop/coin.png', middle(-92, -6)),
-      digits('1000', 'price', { name: 'txt', ...middle(36, -6) }),
+      }),
+      button('common/game-40.png', {
+        var: 'closeBtn',
+        name: 'closeBtn',
+        x: 656,
+        y: -64,
+        anchorX: 0.5,
+        anchorY: 0.5,
+      }),
     ),
-    button('shop/free.png', {
-      var: 'videoBtn',
-      name: 'videoBtn',
-      ...middle(200, 0),
-      centerY: undefined,
-      bottom: 54,
-      visible: false,
-    }),
-    button('common/game-40.png', {
-      var: 'closeBtn',
-      name: 'closeBtn',
-      x: 656,
-      y: -64,
-      anchorX: 0.5,
-      anchorY: 0.5,
-    }),
   ),
 ]);

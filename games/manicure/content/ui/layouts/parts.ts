@@ -1,10 +1,26 @@
 /** What the screens share. */
-import { button, digits, embed, FULL, group, image, middle, script, view } from '#content/layout';
+import {
+  button,
+  digits,
+  embed,
+  FULL,
+  group,
+  image,
+  middle,
+  point,
+  safeArea,
+  script,
+  view,
+} from '#content/layout';
 import type { LayoutNode, LayoutProps } from '#engine/layout/schema';
 
 /** Darkens the salon and keeps touches from it. */
 export const dim = (props: LayoutProps = {}): LayoutNode =>
   image('common/tips-01.png', { ...FULL, blocksTouch: true, ...props });
+
+/** Keeps clear of notches; what needs more room than there is gets smaller. */
+export const room = (minHeight: number, ...children: LayoutNode[]): LayoutNode =>
+  safeArea({ minWidth: 720, minHeight }, ...children);
 
 /** The coin counter. Coins fly to this place on every screen that pays. */
 export const purse = (): LayoutNode => embed('commonUI/prefab/GoldSp', { name: 'GoldSp', x: 20, y: 90 });
@@ -12,7 +28,7 @@ export const purse = (): LayoutNode => embed('commonUI/prefab/GoldSp', { name: '
 /** Its upper left corner is that of its coin. */
 export const goldSp = view({ name: 'GoldSp', width: 190, height: 56 }, [
   image('prefab/1-04.png', { name: 'bg', x: -16, y: -14, width: 206 }),
-  image('prefab/1-03.png', { name: 'icon' }),
+  image('prefab/1-03.png', { name: 'icon', ...point(28, 28) }),
   digits('0', 'plum', { name: 'txt', x: 118, centerY: 1, anchorX: 0.5, anchorY: 0.5 }),
   script('script/core/GoldSp'),
 ]);

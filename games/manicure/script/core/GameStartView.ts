@@ -1,0 +1,97 @@
+import { type Image, type Node, Screen, stage, storage } from '#engine';
+import { quvoSdk } from '#sdk';
+import { AudioVibrateManager } from '../../AudioVibrateManager';
+import { ControlDataStore } from '../../data/ControlDataStore';
+import { GameEventBus } from '../../GameEventBus';
+import { ManicureSession } from '../../ManicureSession';
+import { SceneUrl, SoundName, TRYUSE_CLOSE } from '../../names';
+import { levelPicture, lookPicture, toolPicture } from '../../pictures';
+import { SceneOpener } from '../../SceneOpener';
+import { ManicureScene } from '../../scene/ManicureScene';
+import { Breathe } from './Breathe';
+import { onClick, onPress } from './controls';
+
+/** Levels beyond it free nothing more. */
+const LAST_GIFT = 37;
+
+/** The hub between levels. */
+export class GameStartView extends Screen {
+  declare btnPlayer: Node;
+  declare btnShop: Node;
+  declare btnSign: Node;
+  declare btnSetting: Node;
+  declare m0: Node;
+  declare m1: Node;
+  declare m2: Node;
+  declare taskimg: Image;
+  declare unlockBg: Node;
+  declare lockImg1: Image;
+  declare lockImg2: Image;
+  declare lockImg3: Image;
+
+  override onOpened(): void {
+    quvoSdk.showBanner();
+    AudioVibrateManager.inst.playMusic(SoundName.bgm);
+    GameEventBus.Ins.emit('changeGold');
+    this.taskimg.skin = levelPicture(ManicureSession.nCurScene);
+    this.showNextLooks();
+    this.btnPlayer.addScript(Breathe);
+    onPress(this.btnPlayer, () => this.play());
+    this.btnShop.visible = true;
+    onClick(this.btnShop, () => void this.openShop(0));
+    for (const [i, dish] of [this.m0, this.m1, this.m2].entries()) {
+      const tab = i + 1;
+      (dish.child('tool') as Image).skin = toolPicture(tab, ManicureSession.shopSelect[tab] + 1);
+      onClick(dish, () => void this.openShop(tab));
+    }
+    onClick(this.btnSign, () => void this.openSign());
+    onClick(this.btnSetting, () => void SceneOpener.Ins.sceneOpen(SceneUrl.SettingView));
+  }
+
+  private showNextLooks(): void {
+    const { UnlockState: stages, UnlockIndex: looks } = ManicureSession._curData ?? {};
+    this.unlockBg.visible = ManicureSession.nShowScene <= LAST_GIFT && Boolean(stages && looks);
+    if (!stages || !looks) return;
+    for (const [i, picture] of [this.lockImg1, this.lockImg2, this.lockImg3].entries())
+      picture.skin = lookPicture(stages[i], looks[i]);
+  }
+
+  private play(): void {
+    const S = ManicureSession;
+    if (!S.bLoadEnd || this.destroyed) return;
+    ControlDataStore.inst.setIsPlaygame(true);
+    this.close();
+    S.nTryuseScene = S.getUseLevel();
+    quvoSdk.onGameStart('level', S.nCurScene);
+    if (S.notfirstGameTry) {
+      void offerTrial();
+      return;
+    }
+    S.notfirstGameTry = true;
+    storage.set('sevro-notfirstGameTry', 'true');
+    ManicureScene.instance.initMainLayer();
+  }
+
+  private async openShop(tab: number): Promise<void> {
+    if (ManicureSession.bBtnClicked) return;
+    ManicureSession.bBtnClicked = true;
+    ManicureSession.nShopTab = tab;
+    // Only when the shop is there: without it, nothing would be left to press.
+    if (await SceneOpener.Ins.sceneOpen(SceneUrl.ShopView)) this.close();
+    else ManicureSession.bBtnClicked = false;
+  }
+
+  private async openSign(): Promise<void> {
+    if (ManicureSession.bBtnClicked) return;
+    ManicureSession.bBtnClicked = true;
+    if (!(await SceneOpener.Ins.sceneOpen(SceneUrl.SignView))) ManicureSession.bBtnClicked = false;
+  }
+}
+
+/** The level begins when the offer closes, taken or not; also when it can't be shown. */
+async function offerTrial(): Promise<void> {
+  stage.once(TRYUSE_CLOSE, () => ManicureScene.instance.initMainLayer());
+  ManicureSession.nTryUseCount++;
+  ManicureSession.setJson('TryCount', `${ManicureSession.nTryUseCount}`);
+  if (!(await SceneOpener.Ins.sceneOpen(SceneUrl.TryUseView))) stage.emit(TRYUSE_CLOSE);
+}

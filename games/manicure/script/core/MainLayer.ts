@@ -1,0 +1,201 @@
+import {
+  type Image,
+  type List,
+  type Node,
+  Screen,
+  stopTweens,
+  type Timeline,
+  type Touch,
+  timer,
+  tween,
+} from '#engine';
+import { ManicureRules } from '../../ManicureRules';
+import { ManicureSession } from '../../ManicureSession';
+import { lookPicture } from '../../pictures';
+import type { Hud } from '../../scene/Hud';
+import { ManicureScene } from '../../scene/ManicureScene';
+import { Chooser, type LookEntry } from './Chooser';
+import { onClick } from './controls';
+import { HoldHint } from './HoldHint';
+import { StageBar } from './StageBar';
+import { mayMove, moveTool, PEN } from './toolReach';
+
+const SHRINK_MS = 300;
+const APPLY_PATTERN_MS = 200;
+const { State_Swear, State_Draw, State_Draw2, State_Beautify } = ManicureRules;
+
+/** The layer over the hand: tells how far the level is, offers looks, and carries the finger's moves to the tool. */
+export class MainLayer extends Screen implements Hud {
+  declare imgBg: Node;
+  declare barBg: Node;
+  declare pointbg: Node;
+  declare progressBar: Image;
+  declare taskBg: Node;
+  declare taskImg: Image;
+  declare slipBg: Node;
+  declare slipBg1: Node;
+  declare holdHint: Node;
+  declare imgHand: Node;
+  declare imgRing: Node;
+  declare selectNode: Node;
+  declare imgTitle: Image;
+  declare list2: List<LookEntry>;
+  declare btnReset: Node;
+  declare ani2: Timeline;
+  declare ani3: Timeline;
+  declare ani4: Timeline;
+
+  private chooser!: Chooser;
+  private hold!: HoldHint;
+  private bar!: StageBar;
+  /** The finger that works, and where it was last. */
+  private finger: Touch | null = null;
+  private readonly last = { x: 0, y: 0 };
+
+  override onAwake(): void {
+    this.chooser = new Chooser(this.selectNode, this.list2, (look, bought) => this.onListOk(look, bought));
+    this.bar = new StageBar(this.barBg, this.pointbg, this.progressBar);
+    this.hold = new HoldHint(this.imgHand, this.imgRing);
+    this.imgBg.on('press', this.onTouchDown, this);
+    onClick(this.btnReset, () => this.giveUp());
+    this.updateLvPoint();
+    this.RefreshList();
+  }
+
+  // The finger
+
+  private onTouchDown(touch: Touch): void {
+    if (this.finger || !ManicureSession.bStart) return;
+    this.finger = touch;
+    this.last.x = touch.x;
+    this.last.y = touch.y;
+    ManicureSession.bMouseMoving = true;
+    ManicureScene.instance.onTouchDown();
+    touch.follow(
+      (one) => this.onMoveEvent(one),
+      () => this.onMouseUp(),
+    );
+  }
+
+  private onMoveEvent({ x, y }: Touch): void {
+    if (!ManicureSession.bStart || !ManicureSession.bMouseMoving) return;
+    const [dx, dy] = [x - this.last.x, y - this.last.y];
+    this.last.x = x;
+    this.last.y = y;
+    const { drawColor, drawPaper } = ManicureScene.instance;
+    const { nGameState, curTool } = ManicureSession;
+    if (nGameState === State_Draw) {
+      if (drawColor && curTool && mayMove(curTool, dx, dy, PEN)) drawColor.onMouseMove2(dx, dy);
+    } else if (nGameState === State_Draw2) drawPaper?.onMouseMove2(dx, dy);
+    else if (curTool?.active) moveTool(curTool, dx, dy);
+  }
+
+  private onMouseUp(): void {
+    this.finger = null;
+    if (this.destroyed) return;
+    ManicureSession.bMouseMoving = false;
+    ManicureScene.instance.onMouseUp();
+  }
+
+  /** Ends the level without a win. */
+  private giveUp(): void {
+    if (!ManicureSession.bStart || ManicureSession.bPlayerMove) return;
+    ManicureSession.bStart = false;
+    ManicureScene.instance.mainLayer = null;
+    this.destroy();
+    ManicureScene.instance.removeNode();
+    ManicureScene.instance.nextGame(false);
+  }
+
+  // Looks
+
+  /** The look that the customer wants in this step. */
+  private get wanted(): number {
+    const { nGameState, nCurFinger, _curData } = ManicureSession;
+    return _curData?.Task[nGameState === State_Swear ? 0 : nCurFinger] ?? 1;
+  }
+
+  RefreshList(): void {
+    const { nGameState } = ManicureSession;
+    if (!(nGameState in ManicureSession.tUnlockData)) return;
+    this.chooser.offer(nGameState, this.wanted);
+    this.imgTitle.skin = `res/image/item/title_${nGameState}.png`;
+  }
+
+  showList(show: boolean): void {
+    this.chooser.show(show);
+  }
+
+  /** A look has been picked: it counts for the score when it was wanted or paid for, and goes onto the nail. */
+  private onListOk(look: number, bought: boolean): void {
+    const scene = ManicureScene.instance;
+    const { nGameState } = ManicureSession;
+    if (bought || look === this.wanted) ManicureSession.taskScore += this.worth(nGameState);
+    if (nGameState === State_Swear) scene.changeSwearTexture();
+    else if (nGameState === State_Draw) {
+      ManicureSession.nSelectDraw = look;
+      timer.once(APPLY_PATTERN_MS, this, () => scene.changeDrawT());
+    } else if (nGameState === State_Draw2) {
+      ManicureSession.nSelectPaper = look;
+      scene.changePaperT();
+    } else if (nGameState === State_Beautify) {
+      ManicureSession.nSelectBeauty = look;
+      scene.changeBeauty();
+    }
+  }
+
+  private worth(stageId: number): number {
+    const steps = ManicureSession._curData?.Task.length ?? 1;
+    if (steps === 1) return stageId === State_Swear ? 100 : 0;
+    return stageId === State_Swear ? 40 : 60 / (steps - 1);
+  }
+
+  updateTask(show: boolean): void {
+    const { nCurScene, nGameState, bTryUse } = ManicureSession;
+    stopTweens(this.taskBg);
+    this.ani3.stop();
+    if (!show || (nCurScene === 1 && nGameState > State_Swear && !bTryUse)) {
+      tween(this.taskBg, { scaleX: 0, scaleY: 0 }, SHRINK_MS);
+      return;
+    }
+    this.taskImg.skin = lookPicture(nGameState, this.wanted);
+    this.taskBg.visible = true;
+    this.ani3.play(true);
+  }
+
+  // Progress
+
+  updateLvPoint(show = true): void {
+    this.bar.show(show);
+  }
+
+  updateProgress(delta: number): void {
+    this.bar.progress += delta;
+  }
+
+  setProgress(width: number): void {
+    this.bar.progress = width;
+  }
+
+  // Hints
+
+  handUIMove(): void {
+    this.hold.start();
+  }
+
+  hideHandUI(): void {
+    this.hold.stop();
+  }
+
+  handSlip(show: boolean): void {
+    this.slipBg.visible = show;
+    if (show) this.ani2.play(true);
+    else this.ani2.stop();
+  }
+
+  handSlip1(show: boolean): void {
+    this.slipBg1.visible = show;
+    if (show) this.ani4.play(true);
+    else this.ani4.stop();
+  }
+}

@@ -1,0 +1,113 @@
+import { type BitmapLabel, type Image, type List, type Node, Screen, timer } from '#engine';
+import { quvoSdk } from '#sdk';
+import { AudioVibrateManager } from '../../AudioVibrateManager';
+import { UserDataStore } from '../../data/UserDataStore';
+import { GameEventBus } from '../../GameEventBus';
+import { ManicureRules } from '../../ManicureRules';
+import { LOCKED, ManicureSession, OWNED } from '../../ManicureSession';
+import { SceneSource, SceneUrl, SoundName } from '../../names';
+import { toolPicture } from '../../pictures';
+import { SceneOpener } from '../../SceneOpener';
+import { ManicureScene } from '../../scene/ManicureScene';
+import { useTool } from '../../useTool';
+import { onClick } from './controls';
+
+const TURN_MS = 50;
+const GOLD_OF_CLASS = 1000;
+
+/** Sells the tools of the first three stages. The selected one turns on its stage above the drawer. */
+export class ShopDialog extends Screen {
+  declare list: List;
+  declare selectBtn: Node;
+  declare videoBtn: Node;
+  declare closeBtn: Node;
+  declare tabBtn1: Image;
+  declare tabBtn2: Image;
+  declare tabBtn3: Image;
+
+  /** Tab from 1, tool from 0. */
+  private currSelect = 1;
+  private itemSelect = 0;
+
+  override onOpened(): void {
+    quvoSdk.showSpot(2);
+    this.list.render = (cell, index) => this.showTool(cell, index);
+    this.list.on('pick', (index: number) => this.select(index));
+    for (const [i, tab] of this.tabs.entries()) onClick(tab, () => this.showTab(i + 1));
+    onClick(this.selectBtn, () => this.buyWithGold());
+    onClick(this.videoBtn, () => this.buyWithVideo());
+    onClick(this.closeBtn, () => SceneOpener.Ins.sceneClose(SceneUrl.ShopView));
+    ManicureScene.instance.changeCam(true);
+    timer.loop(TURN_MS, this, () => ManicureScene.instance.shopRotY());
+    this.showTab(ManicureSession.nShopTab || 1);
+  }
+
+  private get tabs(): Image[] {
+    return [this.tabBtn1, this.tabBtn2, this.tabBtn3];
+  }
+
+  private get price(): number {
+    return GOLD_OF_CLASS * ManicureRules.ToolType[this.currSelect][this.itemSelect];
+  }
+
+  private showTab(open: number): void {
+    this.currSelect = open;
+    for (const [i, tab] of this.tabs.entries()) {
+      const isOpen = i + 1 === open;
+      tab.skin = isOpen ? 'game/shoptab1.png' : 'game/shoptab2.png';
+      (tab.child('label') as Image).skin = `shop/level_tabitem_0${i + 1}_${isOpen ? 1 : 2}.png`;
+    }
+    this.list.data = ManicureSession.shopTools[open];
+    this.select(ManicureSession.shopSelect[open]);
+  }
+
+  private showTool(cell: Node, index: number): void {
+    (cell.child('icon') as Image).skin = toolPicture(this.currSelect, index + 1);
+    cell.child('unlock')!.visible = ManicureSession.shopTools[this.currSelect][index] === LOCKED;
+    cell.child('selectImg')!.visible = index === this.itemSelect;
+  }
+
+  /** A tool that is owned is taken into use at once; a locked one is only looked at. */
+  private select(index: number): void {
+    this.itemSelect = index;
+    ManicureSession.nCurUsing = index;
+    if (ManicureSession.shopTools[this.currSelect][index] === OWNED) useTool(this.currSelect, index);
+    this.refresh();
+    ManicureScene.instance.changeShopTool(this.currSelect, index);
+  }
+
+  private refresh(): void {
+    const locked = ManicureSession.shopTools[this.currSelect][this.itemSelect] === LOCKED;
+    this.selectBtn.visible = locked;
+    this.videoBtn.visible = locked;
+    (this.selectBtn.child('txt') as BitmapLabel).text = `${this.price}`;
+    this.list.refresh();
+  }
+
+  private buyWithGold(): void {
+    const { gold } = UserDataStore.inst;
+    if (gold < this.price) return;
+    UserDataStore.inst.setGold(-this.price);
+    this.take(this.currSelect, this.itemSelect);
+    GameEventBus.Ins.emit('changeGold');
+  }
+
+  /** Buys what was selected when the video began. */
+  private buyWithVideo(): void {
+    const { currSelect, itemSelect } = this;
+    quvoSdk.showVideoAd(() => this.take(currSelect, itemSelect));
+  }
+
+  private take(tab: number, index: number): void {
+    if (ManicureSession.shopTools[tab][index] !== LOCKED) return;
+    AudioVibrateManager.inst.playSound(SoundName.unlock);
+    useTool(tab, index);
+    if (!this.destroyed) this.refresh();
+  }
+
+  override onClosed(): void {
+    ManicureSession.bBtnClicked = false;
+    ManicureScene.instance.changeCam(false);
+    void SceneOpener.Ins.sceneOpen(SceneUrl.GameStartView, true, { fromscene: SceneSource.SHOP_SCENE });
+  }
+}

@@ -1,0 +1,80 @@
+import { type BitmapLabel, loadPrefab, type Node, Screen, timer } from '#engine';
+import { quvoSdk } from '#sdk';
+import { AudioVibrateManager } from '../../AudioVibrateManager';
+import { UserDataStore } from '../../data/UserDataStore';
+import { GameEventBus } from '../../GameEventBus';
+import { freeLooks, looksAreDue } from '../../looks';
+import { ManicureSession } from '../../ManicureSession';
+import { SceneUrl, SoundName } from '../../names';
+import { SceneOpener } from '../../SceneOpener';
+import { ManicureScene } from '../../scene/ManicureScene';
+import { UIEffects } from '../../UIEffects';
+import { onClick, onPress } from './controls';
+
+const LEAST_COINS = 10;
+const TRIAL_COINS = 100;
+const COINS_SHOWN = 10;
+const NEXT_MS = 50;
+
+/** The finished hand, and the coins for it: once, or three times for a video. */
+export class ShowOffView extends Screen {
+  declare getBtn: Node;
+  declare adGetBtn: Node;
+  declare scoreTxt: BitmapLabel;
+  declare bjjlsp: Node;
+
+  private GetCoins = 0;
+  private bClosed = false;
+
+  override onOpened(): void {
+    quvoSdk.showSpot(3);
+    quvoSdk.onGameSuccess();
+    // It may be needed at once when this screen closes.
+    void loadPrefab(SceneUrl.UnlockView);
+    this.GameFinish();
+    onPress(this.getBtn, () => this.onResetGame());
+    onClick(this.adGetBtn, () => quvoSdk.showVideoAd(() => this.onResetGame(3)));
+    AudioVibrateManager.inst.playSound(SoundName.win_end);
+    AudioVibrateManager.inst.playSound(SoundName.win_photo);
+    UserDataStore.inst.setLevel();
+    this.GetCoins = ManicureSession.taskScore;
+    this.scoreTxt.text = `${this.GetCoins}`;
+  }
+
+  /** Ends the level in the session. */
+  private GameFinish(): void {
+    const S = ManicureSession;
+    S.bBtnClicked = false;
+    S.bStart = false;
+    S.bGameWin = true;
+    S.nSteps = 1;
+    S.bMouseMoving = false;
+    S.taskScore = S.bTryUse ? TRIAL_COINS : Math.round(S.taskScore) || LEAST_COINS;
+  }
+
+  /** Pays once, whatever videos still end. */
+  private onResetGame(factor = 1): void {
+    if (this.bClosed || this.destroyed) return;
+    this.bClosed = true;
+    this.GetCoins *= factor;
+    UserDataStore.inst.setGold(this.GetCoins);
+    GameEventBus.Ins.emit('changeGold');
+    const { x, y } = this.bjjlsp;
+    UIEffects.Ins.goldEffect({ x: x + 30, y: y + 30 }, COINS_SHOWN, this.bjjlsp.parent!, () =>
+      this.nextGame(),
+    );
+  }
+
+  private nextGame(): void {
+    const scene = ManicureScene.instance;
+    AudioVibrateManager.inst.stopSound(SoundName.win_end);
+    if (looksAreDue()) {
+      // Freed here, because the dialog may fail to come.
+      const looks = freeLooks();
+      void SceneOpener.Ins.sceneOpen(SceneUrl.UnlockView, false, looks);
+    }
+    scene.GameFinish();
+    this.close();
+    timer.once(NEXT_MS, scene, () => scene.nextGame(ManicureSession.bGameWin));
+  }
+}

@@ -1,0 +1,51 @@
+import { type Image, type Node, stopTweens, tween } from '#engine';
+import { ManicureSession } from '../../ManicureSession';
+
+const WIDTH = 344;
+/** Narrower, the bar's round ends don't fit. */
+const LEAST = 16;
+const FOLLOW_MS = 120;
+const BEADS = 4;
+const BEAD_STEP = 60;
+/** Of the row, when it has all its beads. */
+const LEFT = 108;
+
+/** A bead for each stage of the level, and a bar for the work of the present one. */
+export class StageBar {
+  private value = 0;
+
+  constructor(
+    private readonly box: Node,
+    private readonly beads: Node,
+    private readonly fill: Image,
+  ) {}
+
+  /** Shows the stages as they stand, and an empty bar; or nothing. */
+  show(show: boolean): void {
+    this.box.visible = show;
+    if (!show) return;
+    this.progress = 0;
+    const { nStateLen, nStateSteps } = ManicureSession;
+    const count = Math.min(nStateLen, BEADS);
+    this.beads.x = LEFT + ((BEADS - count) * BEAD_STEP) / 2;
+    for (let k = 1; k <= BEADS; k++) {
+      const bead = this.beads.child(`img${k}`) as Image;
+      bead.visible = k <= count;
+      bead.skin = `res/image/state${k < nStateSteps ? 2 : k === nStateSteps ? 3 : 1}.png`;
+      const thread = this.beads.child(`thread${k}`);
+      if (thread) thread.visible = bead.visible;
+    }
+  }
+
+  /** Full at 344. What is seen runs after it. */
+  get progress(): number {
+    return this.value;
+  }
+  set progress(progress: number) {
+    this.value = progress;
+    stopTweens(this.fill);
+    this.fill.visible = progress > 0;
+    if (progress > 0) tween(this.fill, { width: Math.max(LEAST, Math.min(progress, WIDTH)) }, FOLLOW_MS);
+    else this.fill.width = LEAST;
+  }
+}

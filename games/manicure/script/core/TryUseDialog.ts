@@ -1,0 +1,44 @@
+import { type Image, type Node, Screen, stage, timer } from '#engine';
+import { quvoSdk } from '#sdk';
+import { ManicureSession } from '../../ManicureSession';
+import { SceneUrl, TRYUSE_CLOSE } from '../../names';
+import { levelPicture } from '../../pictures';
+import { SceneOpener } from '../../SceneOpener';
+import { onClick } from './controls';
+
+const PASS_MS = 1000;
+
+/** Offers a game in which every look is free, for a video. */
+export class FTryUseDialog extends Screen {
+  declare icon: Image;
+  declare videoBtn: Node;
+  declare passBtn: Node;
+  declare Btn_OPClose: Node;
+
+  override onOpened(): void {
+    quvoSdk.showSpot(2);
+    this.icon.skin = levelPicture(ManicureSession.nTryuseScene);
+    timer.once(PASS_MS, this, () => {
+      this.passBtn.visible = true;
+    });
+    onClick(this.videoBtn, () => quvoSdk.showVideoAd(() => this.take()));
+    for (const way of [this.passBtn, this.Btn_OPClose]) onClick(way, () => this.decline());
+  }
+
+  private take(): void {
+    // A video that ends after the level has begun is too late for it.
+    if (this.destroyed) return;
+    ManicureSession.bTryUse = true;
+    ManicureSession.bTry = true;
+    SceneOpener.Ins.sceneClose(SceneUrl.TryUseView);
+  }
+
+  private decline(): void {
+    ManicureSession.bTryUse = false;
+    SceneOpener.Ins.sceneClose(SceneUrl.TryUseView);
+  }
+
+  override onClosed(): void {
+    stage.emit(TRYUSE_CLOSE);
+  }
+}

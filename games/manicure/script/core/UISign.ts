@@ -1,0 +1,130 @@
+import { type BitmapLabel, type Image, type Node, Screen, storage, timer } from '#engine';
+import { quvoSdk } from '#sdk';
+import { dayDiff } from '../../data/dayDiff';
+import { LocalDataStore } from '../../data/LocalDataStore';
+import { SignDataStore } from '../../data/SignDataStore';
+import { UserDataStore } from '../../data/UserDataStore';
+import { GameEventBus } from '../../GameEventBus';
+import { ManicureSession } from '../../ManicureSession';
+import { toolPicture } from '../../pictures';
+import { SignGold, signTool } from '../../signRewards';
+import { UIEffects } from '../../UIEffects';
+import { useTool } from '../../useTool';
+import { onClick } from './controls';
+
+const DAYS = 7;
+const COINS_SHOWN = 10;
+const PLAIN_MS = 1000;
+const CLOSE_MS = 2000;
+
+/** The calendar: one claim a day, seven days a round. Missed days don't matter. */
+export class UISign extends Screen {
+  declare frame: Node;
+  declare getBtn: Image;
+  declare getMoreBtn: Node;
+  declare closeBtn: Node;
+
+  /** Known once the calendar has been opened, and then as long as the page lives. */
+  static signData: { signTime: number; signDay: number } | null = null;
+  /** Today's day is claimed. */
+  static isSigned = false;
+
+  static onSignDay(): boolean {
+    if (UISign.signData) return UISign.isSigned;
+    const signTime = LocalDataStore.getFloat('sign_time');
+    let signDay = LocalDataStore.getInt('sign_day');
+    UISign.isSigned = dayDiff(signTime, Date.now()) <= 0;
+    if (!UISign.isSigned && signDay >= DAYS) signDay = 0;
+    UISign.signData = { signTime, signDay };
+    SignDataStore.inst.getData();
+    return UISign.isSigned;
+  }
+
+  static saveSign(): void {
+    const { signTime, signDay } = UISign.signData!;
+    storage.set('sign_time', `${signTime}`);
+    storage.set('sign_day', `${signDay}`);
+  }
+
+  /** Days claimed in this round. */
+  private get claimed(): number {
+    return UISign.signData!.signDay;
+  }
+
+  override onOpened(): void {
+    quvoSdk.showSpot(2);
+    const signed = UISign.onSignDay();
+    SignDataStore.inst.sign();
+    onClick(this.closeBtn, () => this.close());
+    onClick(this.getBtn, () => this.claim(1));
+    onClick(this.getMoreBtn, () => quvoSdk.showVideoAd(() => this.claim(2)));
+    this.showDays();
+    if (signed) this.showClaimed();
+    else this.offerClaims(this.claimed + 1);
+  }
+
+  private day(number: number): Node {
+    return this.frame.child(`item${number}`)!;
+  }
+
+  private showDays(): void {
+    for (let number = 1; number <= DAYS; number++) {
+      const day = this.day(number);
+      const done = number <= this.claimed;
+      day.child('sign_mask')!.visible = done;
+      day.child('gou')!.visible = done;
+      day.child('today')!.visible = !UISign.isSigned && number === this.claimed + 1;
+      (day.child('gold') as BitmapLabel).text = SignGold[number - 1];
+      const tool = signTool[number];
+      if (tool) (day.child('goldIcon') as Image).skin = toolPicture(tool[0], tool[1] + 1);
+    }
+  }
+
+  /** Gold may be doubled, and the plain claim comes a little late; a tool is only claimed. */
+  private offerClaims(today: number): void {
+    if (signTool[today]) {
+      this.getMoreBtn.visible = false;
+      this.getBtn.skin = 'sign/claim.png';
+      this.getBtn.centerY = this.getMoreBtn.centerY;
+      return;
+    }
+    this.getBtn.visible = false;
+    timer.once(PLAIN_MS, this, () => {
+      this.getBtn.visible = !UISign.isSigned;
+    });
+  }
+
+  /** Once a day, whichever button or late video brings it. */
+  private claim(times: number): void {
+    if (UISign.isSigned) return;
+    UISign.isSigned = true;
+    const number = this.claimed + 1;
+    UISign.signData = { signTime: Date.now(), signDay: number };
+    UISign.saveSign();
+    const tool = signTool[number];
+    if (tool) useTool(...tool);
+    else UserDataStore.inst.setGold(times * Number(SignGold[number - 1]));
+    GameEventBus.Ins.emit('changeGold');
+    if (this.destroyed) return;
+    if (!tool) this.flyCoins(this.day(number));
+    this.showDays();
+    this.showClaimed();
+    timer.once(CLOSE_MS, this, () => this.close());
+  }
+
+  private flyCoins(day: Node): void {
+    const room = this.frame.parent!;
+    const start = room.toLocal(day.toStage({ x: day.width / 2, y: day.height / 2 }));
+    UIEffects.Ins.goldEffect(start, COINS_SHOWN, room);
+  }
+
+  private showClaimed(): void {
+    this.getBtn.visible = false;
+    this.getMoreBtn.visible = false;
+    this.frame.child('sign-day-1')!.visible = true;
+  }
+
+  override onClosed(): void {
+    ManicureSession.bBtnClicked = false;
+  }
+}

@@ -1,0 +1,37 @@
+import { Ease, type Image, type Node, Screen, type Timeline, timer, tween } from '#engine';
+import { quvoSdk } from '#sdk';
+import type { Look } from '../../looks';
+import { lookPicture } from '../../pictures';
+import { onClick } from './controls';
+
+const STAYS_MS = 5000;
+const POP_MS = 320;
+const POP_EVERY_MS = 90;
+
+/** Shows the three looks that are free from now on. It lies over the home screen, which opens meanwhile. */
+export class UnlockNewDialog extends Screen {
+  declare lockImg1: Image;
+  declare lockImg2: Image;
+  declare lockImg3: Image;
+  declare closeBtn: Node;
+  declare ani1: Timeline;
+
+  override staysOpen = true;
+
+  override onOpened(looks: Look[]): void {
+    this.zOrder = 10;
+    const places = [this.lockImg1, this.lockImg2, this.lockImg3];
+    for (const [i, [stage, number]] of looks.entries()) places[i].skin = lookPicture(stage, number);
+    // The one in the middle last.
+    for (const [i, picture] of [places[0], places[2], places[1]].entries()) popIn(picture, i * POP_EVERY_MS);
+    this.ani1.play(true);
+    onClick(this.closeBtn, () => this.close());
+    timer.once(STAYS_MS, this, () => this.close());
+    quvoSdk.showSpot(2);
+  }
+}
+
+function popIn(picture: Node, delay: number): void {
+  Object.assign(picture, { scaleX: 0, scaleY: 0 });
+  tween(picture, { scaleX: 1, scaleY: 1 }, POP_MS, { delay, ease: Ease.backOut });
+}

@@ -1,0 +1,20 @@
+import { storage } from '#engine';
+import { IN_USE, ManicureSession, OWNED } from './ManicureSession';
+import { ManicureScene } from './scene/ManicureScene';
+
+const POLISHERS = 1;
+
+/** Takes a tool into use (index from 0), bought or won just now or owned before. */
+export function useTool(tab: number, index: number): void {
+  const { shopTools, shopSelect } = ManicureSession;
+  shopTools[tab] = shopTools[tab].map((state, i) =>
+    i === index ? IN_USE : state === IN_USE ? OWNED : state,
+  );
+  shopSelect[tab] = index;
+  ManicureSession.nCurUsing = index;
+  ManicureSession.setJson('ShopTools', shopTools);
+  ManicureSession.setJson('ShopSelect', shopSelect);
+  storage.set('nCurSelect', `${index}`);
+  // The next level's first stage is prepared already, and it may show the polisher.
+  if (tab === POLISHERS) ManicureScene.instance.loadGameState();
+}
