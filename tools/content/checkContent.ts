@@ -6,6 +6,10 @@ import type { GameFolder } from '../site';
 /** A text that names a file of the game, such as 'res/Sounds/but.ogg'. */
 const FILE_NAME = /(['"`])((?:[\w&-]+\/)+[\w&.-]+\.(?:png|jpg|mp3|ogg|fnt|atlas|ani|sk|json|ls|lh))\1/g;
 
+/** Screens and widgets have folders of their own. */
+export const isLayout = (path: string): boolean =>
+  /^(UIPanel|prefab|gameUI|commonUI|sdkPref)\/.+\.json$/.test(path);
+
 /** Looks for files that layouts and the game's code name, but the web root doesn't have. Answers one line for each. */
 export async function checkContent(root: string, game: GameFolder): Promise<string[]> {
   const folder = join(root, game.folder);
@@ -17,7 +21,7 @@ export async function checkContent(root: string, game: GameFolder): Promise<stri
     );
     for (const [prefix, names] of Object.values(atlases)) for (const name of names) known.add(prefix + name);
   }
-  const layouts = files.filter((file) => /^(UIPanel|prefab|sdkPref)\/.+\.json$/.test(file));
+  const layouts = files.filter(isLayout);
   const sources = (await filesIn(`games/${game.source}`)).filter(
     (file) => file.endsWith('.ts') && !file.startsWith('content/') && !file.endsWith('.test.ts'),
   );

@@ -4,7 +4,7 @@ import { join } from 'node:path';
 import type { LayoutFile, LayoutNode } from '#engine/layout/schema';
 import { readJson } from '../../content/model/needs';
 import type { GameFolder } from '../site';
-import { filesIn } from './checkContent';
+import { filesIn, isLayout } from './checkContent';
 
 /** `declare shopBtn: Node;` */
 const FIELD = /^\s*declare (?:readonly )?(\w+)[!?]?:/gm;
@@ -22,7 +22,7 @@ export async function checkLayouts(root: string, game: GameFolder): Promise<stri
   const names = new Set<string>();
   const missing: string[] = [];
 
-  for (const path of files.filter((file) => /^(UIPanel|prefab|sdkPref)\/.+\.json$/.test(file))) {
+  for (const path of files.filter(isLayout)) {
     const layout: LayoutFile = JSON.parse(await readFile(join(folder, path), 'utf8'));
     const nodes = nodesOf(layout);
     for (const { props } of nodes) if (props?.name) names.add(props.name);
