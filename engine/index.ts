@@ -37,6 +37,8 @@ export type { ScriptHost } from './script/ScriptHost';
 export type { Playing, SoundOptions } from './sound/Playing';
 export { sound } from './sound/sound';
 export { type StageOptions, stage, startStage } from './stage/stage';
+export { amount, type Check, flag, listOf, whole, words } from './storage/checks';
+export { type Checks, StoredRecord } from './storage/StoredRecord';
 export { storage } from './storage/storage';
 export { Ease, type EaseFunction, type EaseName } from './time/Ease';
 export { TICKS_PER_SECOND, ticker } from './time/ticker';

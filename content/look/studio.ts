@@ -1,7 +1,7 @@
 import { Box3, type Object3D, OrthographicCamera, PerspectiveCamera, Scene, Vector3 } from 'three';
-import { breathe, makeSky } from '#engine/scene/air';
+import { Animator, Light } from '#engine';
+import { makeSky, setAir } from '#engine/scene/air';
 import type { Lens } from '#engine/scene/Camera';
-import type { Light } from '#engine/scene/Light';
 import { lightBox } from '#engine/scene/lightBox';
 import { Node3 } from '#engine/scene/Node3';
 import { readModel } from '#engine/scene/readModel';
@@ -54,8 +54,8 @@ class Studio {
     const showAll = isolate(node, this.top);
     if (!this.sizes.has(node)) this.sizes.set(node, new Box3().setFromObject(node.object, true));
     if (clip) {
-      node.animator!.play(clip, { fade: 0, from: moment });
-      node.animator!.advance(0);
+      node.get(Animator)!.play(clip, { fade: 0, from: moment });
+      node.get(Animator)!.advance(0);
     }
     this.scene.updateMatrixWorld();
     this.light([]);
@@ -71,7 +71,7 @@ class Studio {
 
   /** The place as a whole, seen on a flight over it. */
   fly(stops: number, width: number, height: number): string[] {
-    const lights = [...this.top.all()].flatMap((node) => node.light ?? []);
+    const lights = [...this.top.all()].flatMap((node) => node.get(Light) ?? []);
     return flight(this.top, stops, width / height).map((lens) => {
       this.light(lights, lens);
       return this.take(lens, this.sky ?? BACKDROP, width, height);
@@ -81,7 +81,7 @@ class Studio {
   private take(lens: Lens, sky: SkyData, width: number, height: number): string {
     const { three } = gpu;
     three.setSize(width, height, false);
-    breathe(sky, new Vector3(0, 1 / height, 0));
+    setAir(sky, new Vector3(0, 1 / height, 0));
     three.clear();
     three.render(this.scene, lens);
     return gpu.canvas.toDataURL('image/png');
@@ -89,15 +89,15 @@ class Studio {
 
   /** Everything worth a picture: what has clips, and what stands at the top of the file without holding such things. */
   private subjects(): Subject[] {
-    const holds = (node: Node3) => [...node.all()].some((one) => one !== node && one.animator);
+    const holds = (node: Node3) => [...node.all()].some((one) => one !== node && one.get(Animator));
     const found = [...this.top.all()]
-      .filter((node) => node.animator || (node.parent === this.top && !holds(node)))
+      .filter((node) => node.get(Animator) || (node.parent === this.top && !holds(node)))
       .filter((node) => !new Box3().setFromObject(node.object).isEmpty())
       .map((node) => ({
         name: node.name,
         path: pathOf(node, this.top),
         triangles: trianglesOf(node),
-        clips: node.animator?.clips ?? [],
+        clips: node.get(Animator)?.clips ?? [],
       }));
     // A row of twenty coins is seen when one of them is.
     const kinds = new Map(found.map((one) => [JSON.stringify([one.name, one.triangles, one.clips]), one]));
@@ -108,7 +108,7 @@ class Studio {
   private light(own: Light[], lens?: Lens): void {
     this.scene.environment = lightBox();
     this.scene.environmentIntensity = 0.5;
-    for (const node of this.top.all()) node.light?.leave();
+    for (const node of this.top.all()) node.get(Light)?.onDisable();
     for (const light of own) light.shine(this.scene, lens!);
     if (own.length) for (const light of ALONE) light.removeFromParent();
     else this.scene.add(...ALONE);

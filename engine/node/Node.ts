@@ -158,6 +158,7 @@ export class Node extends Transform2D {
 
   addAt<T extends Node>(child: T, index: number): T {
     if (this.destroyed || child.destroyed) return child;
+    this.refuseCircle(child);
     child.#leave(this.live);
     const list = this.children as Node[];
     const at = Math.max(0, Math.min(index, list.length));

@@ -1,16 +1,44 @@
-import type { Component } from '../scene/Component';
+import { registerComponent } from '../scene/Component';
 import type { Node3 } from '../scene/Node3';
-import type { ColliderData, ShapeData, Triple } from '../scene/schema';
+import type { Triple } from '../scene/schema';
+import { SolidComponent } from './SolidComponent';
+
+export type ShapeData =
+  | { kind: 'box'; size: Triple; center?: Triple }
+  | { kind: 'sphere'; radius: number; center?: Triple }
+  /** Along y; `height` is the whole height, caps included. */
+  | { kind: 'capsule'; radius: number; height: number; center?: Triple }
+  | { kind: 'cylinder'; radius: number; height: number; center?: Triple }
+  /** Convex hull or exact mesh of the node's own geometry, or of the descendant named in `mesh`. */
+  | { kind: 'hull' | 'mesh'; mesh?: string };
+
+/** A solid or a trigger. Without a `body` on the same node it stands still, or follows what animates it. */
+export interface ColliderData {
+  type: 'collider';
+  shapes: ShapeData[];
+  trigger?: boolean;
+  friction?: number;
+  restitution?: number;
+  /** Collision group bit and the groups it meets; default: everything meets everything. */
+  group?: number;
+  mask?: number;
+  /** Moved by code or by an animator: pushes and carries what it touches. */
+  moving?: boolean;
+}
+
+declare module '../scene/schema' {
+  interface ComponentTypes {
+    collider: ColliderData;
+  }
+}
 
 /** What a node is to the touch: shapes that block, or a trigger that only notices. */
-export class Collider implements Component {
+export class Collider extends SolidComponent {
   readonly data: ColliderData;
   private on = true;
 
-  constructor(
-    readonly node: Node3,
-    data: ColliderData,
-  ) {
+  constructor(node: Node3, data: ColliderData) {
+    super(node);
     this.data = { ...data };
   }
 
@@ -20,7 +48,7 @@ export class Collider implements Component {
   set trigger(value: boolean) {
     if (value === this.trigger) return;
     this.data.trigger = value;
-    this.node.solid?.reshape();
+    this.solid?.reshape();
   }
 
   /** Off: nothing touches it and no ray hits it. */
@@ -30,7 +58,7 @@ export class Collider implements Component {
   set enabled(value: boolean) {
     if (value === this.on) return;
     this.on = value;
-    this.node.solid?.reshape();
+    this.solid?.reshape();
   }
 
   /** One of 16 bits. Two colliders meet when each one's group is in the other's mask. */
@@ -39,7 +67,7 @@ export class Collider implements Component {
   }
   set group(value: number) {
     this.data.group = value;
-    this.node.solid?.regroup();
+    this.solid?.regroup();
   }
 
   get mask(): number {
@@ -47,7 +75,7 @@ export class Collider implements Component {
   }
   set mask(value: number) {
     this.data.mask = value;
-    this.node.solid?.regroup();
+    this.solid?.regroup();
   }
 
   /** Multiplied with the other side's: 0 is slippery whatever touches it. */
@@ -56,7 +84,7 @@ export class Collider implements Component {
   }
   set friction(value: number) {
     this.data.friction = value;
-    this.node.solid?.reshape();
+    this.solid?.reshape();
   }
 
   get shapes(): readonly ShapeData[] {
@@ -66,10 +94,12 @@ export class Collider implements Component {
   /** Replaces whatever shape it had by one box of these full sizes. */
   setBox(size: Triple, center?: Triple): void {
     this.data.shapes = [{ kind: 'box', size, ...(center && { center }) }];
-    this.node.solid?.reshape();
+    this.solid?.reshape();
   }
 
   copyTo(node: Node3): void {
-    node.addComponent(this.data).collider!.enabled = this.on;
+    node.addComponent(this.data).get(Collider)!.enabled = this.on;
   }
 }
+
+registerComponent('collider', Collider);

@@ -116,7 +116,7 @@ export class Contacts {
 
 function call(phase: Phase, { a, b }: Pair): void {
   if (a.node.scripts.length === 0 && b.node.scripts.length === 0) return;
-  const [first, second] = [a.node.collider, b.node.collider];
+  const [first, second] = [a.collider, b.collider];
   if (!first || !second) return;
   const trigger = first.trigger || second.trigger;
   tellScripts(phase, trigger, a, b, second);

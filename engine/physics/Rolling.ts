@@ -85,22 +85,22 @@ export class Rolling {
 
   /** Damping works against the ground, not the world, or a moving platform leaves the ball behind. */
   private ride(): void {
-    const { raw, node } = this.ball;
+    const { raw, body } = this.ball;
     const before = this.groundVelocity.clone();
     const now = this.groundVelocity.copy(this.velocityOf(this.ground));
-    const keep = 1 / (1 + STEP * (node.body?.linearDamping ?? 0));
+    const keep = 1 / (1 + STEP * (body?.linearDamping ?? 0));
     const velocity = vector(raw.linvel()).sub(before).multiplyScalar(keep).add(now);
     raw.setLinvel(velocity, false);
   }
 
   private slowDown(radius: number): void {
-    const { raw, node, physics } = this.ball;
+    const { raw, body, physics } = this.ball;
     const spin = vector(raw.angvel());
     const speed = spin.length();
-    const friction = node.body?.rollingFriction ?? 0;
+    const friction = body?.rollingFriction ?? 0;
     if (speed === 0 || friction === 0) return;
     const mass = raw.mass();
-    const gravity = node.body?.gravity?.length() ?? Math.abs(physics.raw.gravity.y);
+    const gravity = body?.gravity?.length() ?? Math.abs(physics.raw.gravity.y);
     const stop = speed * 1.4 * mass * radius ** 2; // never more than it takes to stand still
     const torque = Math.min(friction * mass * gravity * STEP, stop);
     raw.applyTorqueImpulse(spin.multiplyScalar(-torque / speed), false);

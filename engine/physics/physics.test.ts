@@ -8,7 +8,8 @@ import { World } from '../scene/World';
 import { Script } from '../script/Script';
 import { stage } from '../stage/stage';
 import { ticker } from '../time/ticker';
-import type { Collider } from './Collider';
+import { Body } from './Body';
+import { Collider } from './Collider';
 import type { Contact } from './Contacts';
 import { startPhysics } from './startPhysics';
 
@@ -63,7 +64,7 @@ it('rolls over a track of many pieces without a hop, and comes to rest', () => {
   for (let i = 0; i < 60; i++) box('Level', [0, -0.5, i * 2], [5, 1, 2]);
   const player = ball([0, 0.51, 0]);
   ticker.step(30);
-  player.body!.velocity = new Vector3(0, 0, 20);
+  player.get(Body)!.velocity = new Vector3(0, 0, 20);
   let top = 0;
   for (let i = 0; i < 120; i++) {
     ticker.step();
@@ -72,16 +73,16 @@ it('rolls over a track of many pieces without a hop, and comes to rest', () => {
   expect(player.position.z).toBeGreaterThan(15);
   expect(top).toBeLessThan(0.505);
   ticker.step(900);
-  expect(player.body!.velocity.length()).toBe(0);
+  expect(player.get(Body)!.velocity.length()).toBe(0);
 });
 
 it('pushes for one tick only', () => {
   const player = ball([0, 0, 0], { gravity: [0, 0, 0], linearDamping: 0 });
-  player.body!.push(new Vector3(0, 0, 1.9 * 60));
+  player.get(Body)!.push(new Vector3(0, 0, 1.9 * 60));
   ticker.step(1);
-  expect(player.body!.velocity.z).toBeCloseTo(1);
+  expect(player.get(Body)!.velocity.z).toBeCloseTo(1);
   ticker.step(10);
-  expect(player.body!.velocity.z).toBeCloseTo(1);
+  expect(player.get(Body)!.velocity.z).toBeCloseTo(1);
 });
 
 it('tells both sides of touches, also between things that only code moves', () => {
@@ -154,11 +155,11 @@ it('follows its node: switched off, moved, scaled, made kinematic', () => {
   }
   expect(player.position.x).toBeGreaterThan(2.5); // carried along
 
-  player.body!.kinematic = true;
+  player.get(Body)!.kinematic = true;
   player.position.y = 5;
   ticker.step(30);
   expect(player.position.y).toBe(5);
-  player.body!.kinematic = false;
+  player.get(Body)!.kinematic = false;
   lift.scale.y = 3;
   ticker.step(120);
   expect(player.position.y).toBeCloseTo(1.5, 1);
@@ -172,7 +173,7 @@ it('resizes a box under a resting ball', () => {
   const floor = box('floor', [0, 0, 0], [4, 1, 4]);
   const player = ball([0, 1, 0]);
   ticker.step(200);
-  floor.collider!.setBox([4, 0.2, 4]);
+  floor.get(Collider)!.setBox([4, 0.2, 4]);
   ticker.step(60);
   expect(player.position.y).toBeCloseTo(0.6, 1);
 });

@@ -22,7 +22,7 @@ function rehearse(): void {
     .addComponent({ type: 'collider', shapes: [{ kind: 'sphere', radius: 0.5 }] })
     .addComponent({ type: 'body', mass: 1, rollingFriction: 0.01 });
   ball.position.y = 1;
-  for (const node of [lift, ball]) node.solid = physics.join(node);
+  for (const node of [lift, ball]) physics.join(node);
   for (let i = 0; i < 5; i++) {
     lift.position.x += 0.1;
     lift.object.updateMatrixWorld();

@@ -1,16 +1,46 @@
 import { type AnimationAction, type AnimationClip, AnimationMixer, LoopOnce, LoopRepeat } from 'three';
 import { Emitter } from '../events/Emitter';
 import { guarded } from '../events/report';
-import type { Component } from './Component';
+import { BonePose } from './BonePose';
+import { type Component, registerComponent } from './Component';
 import type { Node3 } from './Node3';
-import type { AnimatorData, ClipData } from './schema';
+
+export interface ClipData {
+  name: string;
+  loop?: boolean;
+  speed?: number;
+  /** Of a walk or run: metres a second at which its feet stay put. Play it faster or slower with the walker. */
+  pace?: number;
+  /** Called by name on the scripts of the animator's node when the clip passes `time` (seconds). */
+  events?: { name: string; time: number }[];
+}
+
+/** Plays the file's glTF animations that move nodes at or below this one. */
+export interface AnimatorData {
+  type: 'animator';
+  clips: ClipData[];
+  /** Clip that starts by itself. */
+  play?: string;
+  /** Begins this far into the clip (0..1), so that a row of hammers does not swing as one. */
+  offset?: number;
+  speed?: number;
+}
+
+declare module './schema' {
+  interface ComponentTypes {
+    animator: AnimatorData;
+  }
+}
 
 export interface ClipOptions {
   /** Seconds in which the pose blends over from the clip before. */
   fade?: number;
+  /** The same as a share of that clip's length. */
+  fadeShare?: number;
   speed?: number;
-  /** Begins this far into the clip, 0..1. */
+  /** Plays only this part of the clip, 0..1. */
   from?: number;
+  to?: number;
 }
 
 /**
@@ -23,7 +53,9 @@ export class Animator extends Emitter<{ end: [name: string] }> implements Compon
   /** Off: holds its pose. */
   enabled = true;
   private readonly mixer: AnimationMixer;
-  private now: { clip: ClipData; action: AnimationAction } | null = null;
+  private now: { clip: ClipData; action: AnimationAction; from: number; to: number } | null = null;
+  /** What code does to bones after the clips holds for one picture. */
+  private readonly pose: BonePose;
   /** Told after physics, when scripts may do anything. */
   private news: (() => void)[] = [];
 
@@ -31,17 +63,16 @@ export class Animator extends Emitter<{ end: [name: string] }> implements Compon
     readonly node: Node3,
     private readonly data: AnimatorData,
     /** As they came with the file, by name. */
-    private readonly moves: ReadonlyMap<string, AnimationClip>,
+    private readonly moves: ReadonlyMap<string, AnimationClip> = new Map(),
   ) {
     super();
     this.speed = data.speed ?? 1;
     this.mixer = new AnimationMixer(node.object);
-    for (const one of node.all()) one.loosen(); // it moves them behind their backs
+    this.pose = new BonePose(node);
     this.mixer.addEventListener('finished', ({ action }) => {
       // A clip that ends while fading out is not news any more.
       if (this.now?.action !== action) return;
-      const { name } = this.now.clip;
-      this.news.push(() => this.emit('end', name));
+      this.noteEnd();
     });
   }
 
@@ -68,7 +99,7 @@ export class Animator extends Emitter<{ end: [name: string] }> implements Compon
   }
 
   /** From its beginning, also when it is playing already. A name that is not there changes nothing. */
-  play(name: string, { fade = 0.15, speed = 1, from = 0 }: ClipOptions = {}): void {
+  play(name: string, { fade = 0.15, fadeShare, speed = 1, from = 0, to = 1 }: ClipOptions = {}): void {
     const moves = this.moves.get(name);
     if (!moves) return;
     const clip = this.data.clips.find((one) => one.name === name) ?? { name };
@@ -79,11 +110,12 @@ export class Animator extends Emitter<{ end: [name: string] }> implements Compon
     action.timeScale = (clip.speed ?? 1) * speed;
     action.time = from * moves.duration;
     if (before && before !== action) {
-      if (fade > 0) action.crossFadeFrom(before, fade, false);
+      const seconds = fadeShare === undefined ? fade : fadeShare * before.getClip().duration;
+      if (seconds > 0) action.crossFadeFrom(before, seconds, false);
       else before.stop();
     }
     action.play();
-    this.now = { clip, action };
+    this.now = { clip, action, from, to };
     this.news = [];
   }
 
@@ -92,21 +124,19 @@ export class Animator extends Emitter<{ end: [name: string] }> implements Compon
     if (this.now) this.now.action.paused = true;
   }
 
-  join(): void {
-    this.node.world?.animators.add(this);
+  onEnable(): void {
     if (this.data.play) this.play(this.data.play, { fade: 0, from: this.data.offset ?? 0 });
   }
 
-  leave(): void {
-    this.node.world?.animators.delete(this);
+  onDisable(): void {
     this.news = [];
   }
 
   copyTo(node: Node3): void {
-    node.carry('animator', new Animator(node, this.data, this.moves));
+    node.attach(new Animator(node, this.data, this.moves));
   }
 
-  destroy(): void {
+  onDestroy(): void {
     this.mixer.stopAllAction();
     this.mixer.uncacheRoot(this.node.object);
     this.offAll();
@@ -114,13 +144,41 @@ export class Animator extends Emitter<{ end: [name: string] }> implements Compon
 
   /** @internal */
   advance(seconds: number): void {
-    if (!this.enabled || !this.now) return;
-    const { action, clip } = this.now;
-    const from = action.time;
-    this.mixer.update(seconds * this.speed);
-    for (const { name, time } of clip.events ?? []) {
-      if (passed(time, from, action.time, action.getClip().duration)) this.news.push(() => this.call(name));
+    if (this.enabled && this.now) {
+      const { action, clip } = this.now;
+      const from = action.time;
+      this.mixer.update(seconds * this.speed);
+      if (this.now.to < 1) this.keepInWindow(from);
+      for (const { name, time } of clip.events ?? []) {
+        if (passed(time, from, action.time, action.getClip().duration)) this.news.push(() => this.call(name));
+      }
     }
+    this.pose.keep();
+  }
+
+  /** @internal */
+  restorePose(): void {
+    this.pose.restore();
+  }
+
+  /** three plays clips to their end; this one stops, or begins anew, before it. */
+  private keepInWindow(before: number): void {
+    const { action, clip, from, to } = this.now!;
+    const { duration } = action.getClip();
+    const end = to * duration;
+    if (action.paused || (action.time < end && action.time >= before)) return;
+    if (clip.loop && to > from) action.time = from * duration + ((action.time + duration - end) % duration);
+    else {
+      action.time = end;
+      action.paused = true;
+      this.noteEnd();
+    }
+    this.mixer.update(0);
+  }
+
+  private noteEnd(): void {
+    const { name } = this.now!.clip;
+    this.news.push(() => this.emit('end', name));
   }
 
   /** @internal */
@@ -138,6 +196,12 @@ export class Animator extends Emitter<{ end: [name: string] }> implements Compon
     }
   }
 }
+
+registerComponent('animator', Animator, {
+  restore: (animator) => animator.restorePose(),
+  animate: (animator, seconds) => animator.advance(seconds),
+  clips: (animator) => animator.tell(),
+});
 
 function passed(time: number, from: number, to: number, end: number): boolean {
   if (to < from) return time >= from || time < to; // it began anew

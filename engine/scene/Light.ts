@@ -1,8 +1,25 @@
 import { Color, DirectionalLight, HemisphereLight, Matrix4, type Scene, Vector3 } from 'three';
 import type { Lens } from './Camera';
-import type { Component } from './Component';
+import { type Component, registerComponent } from './Component';
 import type { Node3 } from './Node3';
-import type { LightData } from './schema';
+
+/** A sun shines along the node's -z. */
+export interface LightData {
+  type: 'light';
+  kind: 'sun' | 'sky';
+  color: string;
+  /** Sky light only: colour from below. */
+  ground?: string;
+  intensity: number;
+  /** Up to how far from the camera things throw shadows; half the side of the area that has them; softness in pixels. */
+  shadow?: { distance: number; size?: number; radius?: number };
+}
+
+declare module './schema' {
+  interface ComponentTypes {
+    light: LightData;
+  }
+}
 
 /** Side of the shadow picture in pixels. */
 const RESOLUTION = 2048;
@@ -51,12 +68,7 @@ export class Light implements Component {
     this.data.shadow = distance > 0 ? { ...this.data.shadow, distance } : undefined;
   }
 
-  join(): void {
-    this.node.world?.lights.add(this);
-  }
-
-  leave(): void {
-    this.node.world?.lights.delete(this);
+  onDisable(): void {
     this.lamp.removeFromParent();
     this.lamp.dispose();
   }
@@ -114,3 +126,5 @@ export class Light implements Component {
     return middle.applyMatrix4(turn);
   }
 }
+
+registerComponent('light', Light);

@@ -1,5 +1,6 @@
 import { Quaternion, Vector3 } from 'three';
 import { expect, it } from 'vitest';
+import { Collider } from '../physics/Collider';
 import { activate } from '../script/ScriptHost';
 import { Node3 } from './Node3';
 
@@ -61,9 +62,9 @@ it('clones with everything below, and apart from it', () => {
   door.addComponent({ type: 'collider', shapes: [{ kind: 'sphere', radius: 1 }], trigger: true });
   const twin = node.clone();
   const twinDoor = twin.child('door')!;
-  expect([twinDoor.euler.y, twinDoor.active, twinDoor.collider?.trigger]).toEqual([400, false, true]);
-  twinDoor.collider!.setBox([1, 2, 3]);
-  expect(door.collider!.shapes[0]!.kind).toBe('sphere');
+  expect([twinDoor.euler.y, twinDoor.active, twinDoor.get(Collider)?.trigger]).toEqual([400, false, true]);
+  twinDoor.get(Collider)!.setBox([1, 2, 3]);
+  expect(door.get(Collider)!.shapes[0]!.kind).toBe('sphere');
 });
 
 it('notices moves by whoever was once given a place, however long all stood still', () => {

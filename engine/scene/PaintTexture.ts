@@ -37,6 +37,11 @@ export class PaintTexture extends DataTexture {
     this.needsUpdate = true;
   }
 
+  /** A copy is painted apart from this one. */
+  override clone(): this {
+    return new PaintTexture(Uint8Array.from(this.pixels), this.size) as this;
+  }
+
   override dispose(): void {
     this.rest();
     super.dispose();

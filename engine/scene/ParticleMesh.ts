@@ -11,7 +11,7 @@ import {
   ShaderMaterial,
   type Vector3,
 } from 'three';
-import type { ParticleData } from './schema';
+import type { ParticleData } from './Particles';
 
 /** One particle in the air. */
 export interface Mote {

@@ -1,8 +1,45 @@
 import { MathUtils, Vector3 } from 'three';
-import type { Component } from './Component';
+import { type Component, registerComponent } from './Component';
 import type { Node3 } from './Node3';
 import { type Mote, ParticleMesh } from './ParticleMesh';
-import type { ParticleData } from './schema';
+
+/** A puff, a trail of sparks, a fountain. Sizes in metres, colours "#rrggbb". */
+export interface ParticleData {
+  type: 'particles';
+  /** Starts by itself when the node appears. Default true. */
+  playOnAwake?: boolean;
+  loop?: boolean;
+  /** Seconds during which particles are born. */
+  duration: number;
+  /** Particles per second, and at once at the start. */
+  rate?: number;
+  burst?: number;
+  life: [min: number, max: number];
+  speed: [min: number, max: number];
+  /** Cone half angle in degrees around the node's +y; 180 = all directions. */
+  spread: number;
+  /** Radius of the ball in which particles are born. */
+  radius?: number;
+  size: [min: number, max: number];
+  /** Size over life, as factors at even steps. Default [1, 0]. */
+  growth?: number[];
+  colors: string[];
+  /** Opacity over life, at even steps. Default [1, 1, 0]. */
+  fade?: number[];
+  gravity?: number;
+  drag?: number;
+  /** Turns per second. */
+  spin?: [min: number, max: number];
+  look: 'dot' | 'soft' | 'star' | 'ring' | 'confetti' | 'smoke' | 'heart' | 'spark';
+  /** Light adds up (sparks) instead of covering (smoke). */
+  glow?: boolean;
+}
+
+declare module './schema' {
+  interface ComponentTypes {
+    particles: ParticleData;
+  }
+}
 
 /** A puff, a trail, a fountain. Particles live in the world: they stay behind when their node moves on. */
 export class Particles implements Component {
@@ -26,7 +63,6 @@ export class Particles implements Component {
   play(): void {
     this.time = 0;
     this.owed = this.data.burst ?? 0;
-    this.node.world?.particles.add(this);
   }
 
   /** No new ones. */
@@ -38,27 +74,27 @@ export class Particles implements Component {
     return this.time < this.data.duration || this.motes.length > 0;
   }
 
-  join(): void {
+  onEnable(): void {
     if (this.data.playOnAwake ?? true) this.play();
   }
 
-  leave(): void {
+  onDisable(): void {
     this.stop();
     this.motes.length = 0;
     this.mesh.removeFromParent();
-    this.node.world?.particles.delete(this);
   }
 
   copyTo(node: Node3): void {
     node.addComponent(this.data);
   }
 
-  destroy(): void {
+  onDestroy(): void {
     this.mesh.dispose();
   }
 
   /** @internal */
   advance(seconds: number): void {
+    if (!this.playing) return;
     const { data, motes } = this;
     this.emit(seconds);
     const drag = Math.exp(-(data.drag ?? 0) * seconds);
@@ -77,11 +113,7 @@ export class Particles implements Component {
     }
     this.mesh.show(motes);
     if (motes.length > 0) this.node.world?.scene.add(this.mesh);
-    else if (!this.playing) {
-      // Played out, it costs nothing any more.
-      this.mesh.removeFromParent();
-      this.node.world?.particles.delete(this);
-    }
+    else if (!this.playing) this.mesh.removeFromParent();
   }
 
   private emit(seconds: number): void {
@@ -90,14 +122,14 @@ export class Particles implements Component {
     this.owed += rate * seconds;
     const born = Math.floor(this.owed);
     this.owed -= born;
-    if (born > 0) this.bear(born);
+    if (born > 0) this.spawn(born);
     this.time += seconds;
     if (this.time < duration || !loop) return;
     this.time -= duration;
     this.owed += burst;
   }
 
-  private bear(count: number): void {
+  private spawn(count: number): void {
     const { data, node } = this;
     const middle = node.worldPosition;
     const turn = node.worldQuaternion;
@@ -118,6 +150,10 @@ export class Particles implements Component {
     }
   }
 }
+
+registerComponent('particles', Particles, {
+  animate: (particles, seconds) => particles.advance(seconds),
+});
 
 const between = ([min, max]: readonly [number, number]): number => MathUtils.lerp(min, max, Math.random());
 

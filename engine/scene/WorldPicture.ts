@@ -2,7 +2,7 @@ import { ExternalSource, groupD8, Sprite, Texture } from 'pixi.js';
 import { Scene, SRGBColorSpace, Vector3, WebGLRenderTarget } from 'three';
 import { Node } from '../node/Node';
 import { gpu } from '../stage/gpu';
-import { breathe } from './air';
+import { setAir } from './air';
 import type { Camera } from './Camera';
 import { lightBox } from './lightBox';
 import type { Node3 } from './Node3';
@@ -73,7 +73,7 @@ export class WorldPicture extends Node {
     const { studio } = this;
     studio.environment = lightBox();
     studio.environmentIntensity = 0.5;
-    breathe(null, new Vector3());
+    setAir(null, new Vector3());
     node.object.updateWorldMatrix(true, true);
     three.setRenderTarget(this.target);
     three.setClearColor(0x000000, 0);

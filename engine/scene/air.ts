@@ -30,7 +30,7 @@ vec3 skyColor(vec3 direction) {
   return mix(color, skyColors[3], smoothstep(skyStops.z, skyStops.w, y));
 }`;
 
-export function breathe(sky: SkyData | null, screenRow: Vector3): void {
+export function setAir(sky: SkyData | null, screenRow: Vector3): void {
   const { skyColors, skyStops, skyFlat, fog, haze } = airUniforms;
   airUniforms.screenRow.value.copy(screenRow);
   const { near, far, max } = sky?.fog ?? { near: 0, far: 1, max: 0 };

@@ -1,9 +1,9 @@
 import { AnimationClip, type Mesh, type MeshStandardMaterial, type Object3D } from 'three';
 import { MeshoptDecoder } from 'three/examples/jsm/libs/meshopt_decoder.module.js';
 import { type GLTF, GLTFLoader } from 'three/examples/jsm/loaders/GLTFLoader.js';
-import { Animator } from './Animator';
+import { Animator, type AnimatorData } from './Animator';
 import { Node3 } from './Node3';
-import type { AnimatorData, MaterialExtras, NodeExtras, SceneExtras, SkyData } from './schema';
+import type { MaterialExtras, NodeExtras, SceneExtras, SkyData } from './schema';
 import { ToyMaterial } from './ToyMaterial';
 
 /** What we use of the file's own JSON. */
@@ -82,8 +82,7 @@ class Reader {
 
   private equip(node: Node3, { components = [] }: NodeExtras): void {
     for (const data of components) {
-      if (data.type === 'animator')
-        node.carry('animator', new Animator(node, data, this.clipsOf(node, data)));
+      if (data.type === 'animator') node.attach(new Animator(node, data, this.clipsOf(node, data)));
       else node.addComponent(data);
     }
   }

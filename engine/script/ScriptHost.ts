@@ -45,6 +45,20 @@ export abstract class ScriptHost<Events extends object = object> extends Emitter
     return null;
   }
 
+  /** What lies at a path of names below: `at('Level/daoju/Spawn')`. Throws when it is not there. */
+  at(path: string): this['children'][number] {
+    let node: ScriptHost = this;
+    for (const name of path.split('/')) {
+      const next: ScriptHost | null = node.child(name);
+      if (!next) {
+        const there = node.children.map((child) => child.name).join(', ') || 'nothing';
+        throw new Error(`there is no "${path}" in ${this.name}: ${node.name} has no "${name}" but ${there}`);
+      }
+      node = next;
+    }
+    return node;
+  }
+
   addScript<T extends AnyScript>(type: new () => T, props?: Partial<T>): T {
     const script = new type();
     script.owner = this;
@@ -105,6 +119,13 @@ export abstract class ScriptHost<Events extends object = object> extends Emitter
     for (const script of [...this.scripts]) script.goIdle();
     guarded(() => this.onDisable());
     this.emit('hidden');
+  }
+
+  /** A node can't hang below itself. */
+  protected refuseCircle(child: ScriptHost): void {
+    for (let above: ScriptHost | null = this; above; above = above.parent)
+      if (above === child)
+        throw new Error(`"${child.name}" can't be added to "${this.name}", which lies in it`);
   }
 
   /** For the `destroy()` of each kind of node: ends what the node had running. */

@@ -6,6 +6,7 @@ export const TICK_MS = 1000 / TICKS_PER_SECOND;
 
 /** What happens in a tick, in this order. Each part of the engine hangs its work on its step. */
 export const STEPS = [
+  'restore',
   'touches',
   'timers',
   'tweens',

@@ -140,8 +140,4 @@ export class GameGlobals {
   }
 }
 
-/** Anything but 0 and false counts as on: old records hold numbers. */
-function isOn(key: 'music' | 'sound' | 'shake'): boolean {
-  const value: unknown = GameUserData.GetUserData(key);
-  return value !== 0 && value !== false;
-}
+const isOn = (key: 'music' | 'sound' | 'shake'): boolean => GameUserData.GetUserData(key);

@@ -49,6 +49,18 @@ describe('the saved game', () => {
     expect(localStorage.getItem('userData_damaged')).toBe(text);
   });
 
+  it.each([
+    ['Blood', 1e9, 4],
+    ['signNum', 99, 0],
+    ['Gold', '100', 100],
+    ['EquipHat', 99, 1],
+    ['UnlockHat', 'all', { 1: 1 }],
+  ] as const)('reads %s %j as %j', async (field, stored, expected) => {
+    vi.spyOn(console, 'error').mockImplementation(() => {});
+    const data = await start(JSON.stringify({ curDay: 20, [field]: stored }));
+    expect(data.GetUserData(field)).toEqual(expected);
+  });
+
   it('spends coins only when there are enough', async () => {
     const data = await start('{"curDay":20,"Gold":2000}');
     data.LessProp(1, 2001);

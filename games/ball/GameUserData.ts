@@ -1,4 +1,4 @@
-import { storage } from '#engine';
+import { type Check, type Checks, flag, StoredRecord, whole } from '#engine';
 
 /** What the player keeps. A field that was never set reads as its default and is not written. */
 export interface UserRecord {
@@ -32,10 +32,6 @@ export interface UserRecord {
   YaoShi: number;
 }
 
-const KEY = 'userData';
-/** Where a record goes that can't be read, so that support can still look at it. */
-const DAMAGED_KEY = 'userData_damaged';
-
 export const FULL_BLOOD = 4;
 export const SKINS = [1, 2, 3, 4, 5, 6] as const;
 
@@ -58,6 +54,31 @@ const userDV: Readonly<UserRecord> = {
   YaoShi: 0,
 };
 
+const ownedSkins: Check<Record<number, number>> = (value) => {
+  if (typeof value !== 'object' || !value) return undefined;
+  return Object.fromEntries(SKINS.flatMap((skin) => (Object(value)[skin] ? [[skin, 1]] : [])));
+};
+
+/** What the stored fields may be; a field that isn't reads as its default. */
+const CHECKS: Checks<UserRecord> = {
+  Gold: whole(),
+  GuanQia: whole(1),
+  Blood: whole(0, FULL_BLOOD),
+  Blood1: whole(),
+  UnlockHat: ownedSkins,
+  EquipHat: whole(1, SKINS.length),
+  music: flag,
+  sound: flag,
+  shake: flag,
+  isSign: flag,
+  signNum: whole(0, 6),
+  signTurn: whole(),
+  curDay: whole(0, 31),
+  levelSceneId: whole(),
+  levelLevelId: whole(),
+  YaoShi: whole(),
+};
+
 /** Props by type number, as rewards and prices name them. */
 const PROPS: Record<number, 'Gold' | 'YaoShi' | undefined> = { 1: 'Gold', 2: 'YaoShi' };
 export const COINS = 1;
@@ -66,7 +87,12 @@ const today = () => new Date().getDate();
 
 /** The one save store, and the table that says which course a level plays. */
 export class GameUserData {
-  private static user: Partial<UserRecord> = { curDay: 0 };
+  private static readonly record = new StoredRecord<Partial<UserRecord>>(
+    'userData',
+    { curDay: 0 },
+    { checks: CHECKS },
+  );
+  private static readonly user = GameUserData.record.data;
 
   /** Skin on the ball in this run: the equipped one, or one on trial. */
   static levelShowSkinId = 1;
@@ -88,9 +114,7 @@ export class GameUserData {
 
   /** Reads the stored record; on another day of the month than last time, the sign-in opens again. */
   static GetData(): void {
-    const text = storage.get(KEY);
-    if (text === null) return;
-    GameUserData.user = parseRecord(text);
+    if (!GameUserData.record.load()) return;
     if (GameUserData.user.curDay === today()) return;
     GameUserData.user.curDay = today();
     GameUserData.user.isSign = 0;
@@ -98,7 +122,7 @@ export class GameUserData {
   }
 
   static SaveData(): void {
-    storage.set(KEY, JSON.stringify(GameUserData.user));
+    GameUserData.record.save();
   }
 
   static GetUserData<K extends keyof UserRecord>(key: K): UserRecord[K] {
@@ -146,16 +170,4 @@ export class GameUserData {
   static isSceneFinish(course: number): boolean {
     return course === GameUserData.levelSceneDatas[GameUserData.levelSceneId].length - 1;
   }
-}
-
-function parseRecord(text: string): Partial<UserRecord> {
-  try {
-    const record: unknown = JSON.parse(text);
-    if (record !== null && typeof record === 'object' && !Array.isArray(record)) return record;
-  } catch {
-    // Falls through: damaged like any other text that holds no record.
-  }
-  console.error(`The saved game can't be read and starts afresh; its text is kept as "${DAMAGED_KEY}"`);
-  storage.set(DAMAGED_KEY, text);
-  return { curDay: 0 };
 }

@@ -1,4 +1,4 @@
-import { closeScreen, Ease, type Node, openScreen, stage, timer, tween, type Vector3 } from '#engine';
+import { Camera, closeScreen, Ease, type Node, openScreen, stage, timer, tween, type Vector3 } from '#engine';
 import { GameGlobals } from './GameGlobals';
 import type { PanelGameRun } from './script/PanelGameRun';
 import { gameTip, propTip } from './view/tips';
@@ -75,7 +75,7 @@ export class UIManager {
   }
 
   private static toStage(worldPos: Vector3): { x: number; y: number } {
-    return GameGlobals.mainCameras!.camera!.toStage(worldPos);
+    return GameGlobals.mainCameras!.get(Camera)!.toStage(worldPos);
   }
 }
 

@@ -1,4 +1,4 @@
-import { type Node3, storage, type Vector3 } from '#engine';
+import { Animator, type Node3, Particles, storage, type Vector3 } from '#engine';
 import type { LevelData } from './data/LevelData';
 import { LocalDataStore } from './data/LocalDataStore';
 
@@ -159,13 +159,14 @@ export class ManicureSession {
   }
 
   static playAnimations(node: Node3 | null | undefined, name: string): void {
-    if (!node?.animator) return;
-    node.animator.speed = 1;
-    node.animator.play(name);
+    const animator = node?.get(Animator);
+    if (!animator) return;
+    animator.speed = 1;
+    animator.play(name);
   }
 
   static playCrossFadeAni(node: Node3 | null | undefined, name: string, fade = 1): void {
-    node?.animator?.play(name, { fade });
+    node?.get(Animator)?.play(name, { fade });
   }
 
   /** Starts or stops a puff that hangs on a tool, and brings it to a place of the world. */
@@ -176,11 +177,12 @@ export class ManicureSession {
     position?: Vector3,
   ): void {
     const puff = node?.child(child);
-    if (!puff?.particles) return;
+    const particles = puff?.get(Particles);
+    if (!puff || !particles) return;
     ManicureSession.bParticling = play;
     if (position) puff.worldPosition = position;
-    if (play) puff.particles.play();
-    else puff.particles.stop();
+    if (play) particles.play();
+    else particles.stop();
   }
 }
 

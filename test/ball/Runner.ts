@@ -1,4 +1,4 @@
-import { Vector3 } from '#engine';
+import { Body, Vector3 } from '#engine';
 import type { GuidePoint } from '../../games/ball/content/world/drive/guide';
 import { GameGlobals } from '../../games/ball/GameGlobals';
 
@@ -52,7 +52,7 @@ export class Runner {
     const ball = GameGlobals.curLevelManager!.playerNode;
     const place = ball.worldPosition;
     this.follow(place);
-    const wish = this.wish(place, ball.body!.velocity).multiplyScalar(EAGERNESS).clampLength(0, FASTEST);
+    const wish = this.wish(place, ball.get(Body)!.velocity).multiplyScalar(EAGERNESS).clampLength(0, FASTEST);
     // Up the screen is where the camera looks.
     const { x, z } = GameGlobals.curScene!.root.child('CameraAnimation')!.forward;
     return { x: wish.z * x - wish.x * z, y: -(wish.x * x + wish.z * z) };

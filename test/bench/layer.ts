@@ -1,4 +1,5 @@
 import {
+  Body,
   Image,
   loadModel,
   type Node3,
@@ -19,7 +20,7 @@ const hop = new Vector3(HOP.x, HOP.y, HOP.z);
 class Box extends Script<Node3> {
   number = 0;
   override onUpdate(): void {
-    if (hops(this.number, timer.frame)) this.owner.body?.impulse(hop);
+    if (hops(this.number, timer.frame)) this.owner.get(Body)?.impulse(hop);
   }
   override onCollisionEnter(): void {
     touches++;

@@ -2,6 +2,8 @@
 import { afterEach, expect, it } from 'vitest';
 import { box, clip, gltf, type Part, part } from '#content/model';
 import {
+  Animator,
+  Camera,
   loader,
   loadModel,
   type Model,
@@ -69,7 +71,7 @@ it('keeps names, places, angles and what is switched off', async () => {
   );
   const { root } = show(model);
   expect(root.child('Main Camera')!.euler.y).toBe(540);
-  expect(root.child('Main Camera')!.camera!.fov).toBe(60);
+  expect(root.child('Main Camera')!.get(Camera)!.fov).toBe(60);
   const [first, second] = root.child('Platform 1')!.children;
   expect([first!.name, first!.active, second!.position.toArray()]).toEqual(['Spawn0', false, [1, 2, 3]]);
 });
@@ -85,18 +87,18 @@ it('plays clips: events on time, the end once, and another clip takes over witho
       }
     },
   );
-  chest.animator!.on('end', (name) => heard.push(`end ${name}`));
+  chest.get(Animator)!.on('end', (name) => heard.push(`end ${name}`));
   const start = ticker.frame;
-  chest.animator!.play('open');
-  chest.animator!.play('no such clip');
+  chest.get(Animator)!.play('open');
+  chest.get(Animator)!.play('no such clip');
   ticker.step(60);
   expect(heard).toEqual(['creak 16', 'end open']);
-  expect([chest.animator!.current, chest.animator!.progress]).toEqual(['open', 1]);
+  expect([chest.get(Animator)!.current, chest.get(Animator)!.progress]).toEqual(['open', 1]);
   expect(chest.child('Lid')!.euler.x).toBeCloseTo(90, 0);
 
-  chest.animator!.play('open');
+  chest.get(Animator)!.play('open');
   ticker.step(20);
-  chest.animator!.play('shake');
+  chest.get(Animator)!.play('shake');
   ticker.step(60);
   expect(heard).toEqual(['creak 16', 'end open', 'creak 76']);
   expect(chest.child('Lid')!.euler.x).toBeCloseTo(0);
@@ -112,10 +114,10 @@ it('clones what moves apart from each other, with the scripts of the file', asyn
   const model = await load(lid().script('test/Sign', { text: 'hello' }));
   const { root } = show(await load(part('empty')));
   const [a, b] = [model.create({ parent: root }), model.node('Chest')!.clone(root)];
-  a.animator!.play('open');
+  a.get(Animator)!.play('open');
   ticker.step(40);
   expect(a.child('Lid')!.euler.x).toBeCloseTo(90, 0);
-  expect(b.child('Lid')!.euler.x).toBe(0);
+  expect(b.child('Lid')!.euler.x).toBeCloseTo(0);
   expect(b.scripts[0]).toMatchObject({ text: 'hello', owner: b });
 });
 
@@ -137,7 +139,7 @@ it('gives parts with clips of one name each their own', async () => {
     },
   });
   const { root } = show(await load(lid([high]), lid([low])));
-  for (const chest of root.children) chest.animator!.play('move', { fade: 0 });
+  for (const chest of root.children) chest.get(Animator)!.play('move', { fade: 0 });
   ticker.step(70);
   expect(root.children.map((chest) => chest.child('Lid')!.position.y)).toEqual([9, 1]);
 });

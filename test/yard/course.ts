@@ -1,9 +1,12 @@
 import {
+  Body,
+  Camera,
   type Collider,
   type Contact,
   Label,
   loadWorld,
   Node3,
+  Particles,
   Script,
   stage,
   startPhysics,
@@ -23,15 +26,15 @@ Object.assign(window, { yard });
 
 class Ball extends Script<Node3> {
   override onUpdate(): void {
-    const { body, position } = this.owner;
-    if (position.z < 12) body!.push(new Vector3(0, 0, 20));
+    const { position } = this.owner;
+    if (position.z < 12) this.owner.get(Body)!.push(new Vector3(0, 0, 20));
     const below = position.clone().add(new Vector3(0, -0.55, 0));
     yard.ground = this.owner.world!.physics.castRay(position, below)?.node.name ?? '';
   }
 
   override onTriggerEnter({ node }: Collider): void {
     yard.said.push(`in ${node.name}`);
-    node.particles?.play();
+    node.get(Particles)?.play();
     if (node.name === 'Coin_Flat') node.destroy();
   }
 
@@ -61,12 +64,12 @@ async function start(): Promise<void> {
   const show = world.root.add(new Node3('show'));
   show.position.set(0, 500, 0);
   const twin = show.add(world.root.child('ball')!.clone());
-  twin.body!.kinematic = true;
+  twin.get(Body)!.kinematic = true;
   twin.position.set(0, 0, 0);
   const eye = show.add(new Node3('eye')).addComponent({ type: 'camera', fov: 30 });
   eye.position.set(0, 0.6, 3);
   eye.lookAt(twin.worldPosition);
-  const picture = stage.add(new WorldPicture({ node: twin, camera: eye.camera!, size: 200 }));
+  const picture = stage.add(new WorldPicture({ node: twin, camera: eye.get(Camera)!, size: 200 }));
   Object.assign(picture, { right: 20, top: 20, alpha: 0.8 });
   ticker.on('lateUpdate', () => {
     twin.euler.y += 1;

@@ -1,4 +1,4 @@
-import { loadWorld, stage, startStage, ticker } from '#engine';
+import { Animator, loadWorld, stage, startStage, ticker } from '#engine';
 
 /** Walks over stripes, so that one sees whether feet slide or hover: `/yard/deer?clip=run`, `&from=0,2,8` for another view. */
 async function start(): Promise<void> {
@@ -14,8 +14,8 @@ async function start(): Promise<void> {
     eye.lookAt(deer.worldPosition.setY(0.8));
   }
   const clip = asked.get('clip') ?? 'walk';
-  deer.animator!.play(clip, { fade: 0 });
-  const { pace = 0 } = deer.animator!.clips.find(({ name }) => name === clip) ?? {};
+  deer.get(Animator)!.play(clip, { fade: 0 });
+  const { pace = 0 } = deer.get(Animator)!.clips.find(({ name }) => name === clip) ?? {};
   ticker.on('scripts', () => {
     deer.position.z += pace / 60;
     eye.position.z += pace / 60;

@@ -1,11 +1,21 @@
-import { Button, loadWorld, type Node3, Script, stage, startPhysics, startStage, Vector3 } from '#engine';
+import {
+  Body,
+  Button,
+  loadWorld,
+  type Node3,
+  Script,
+  stage,
+  startPhysics,
+  startStage,
+  Vector3,
+} from '#engine';
 
 /** Pushes the ball for as long as the button is held. */
 class Roller extends Script<Node3> {
   held = false;
 
   override onUpdate(): void {
-    if (this.held) this.owner.body?.push(new Vector3(4, 0, 0));
+    if (this.held) this.owner.get(Body)?.push(new Vector3(4, 0, 0));
   }
 }
 

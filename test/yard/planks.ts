@@ -1,4 +1,4 @@
-import { loadWorld, type Node3, stage, startStage, Vector3 } from '#engine';
+import { Animator, Camera, loadWorld, type Node3, stage, startStage, Vector3 } from '#engine';
 
 /**
  * The plank world as a player meets it, without the game: `/yard/planks?role=3&pets=10,3,9&caged=4`. `&menu` shows the
@@ -13,7 +13,7 @@ async function start(): Promise<void> {
   const world = await loadWorld('/PawHaven/res/scene/planks.ls');
   if (!world) return;
   const scene = world.root.child('Scene')!;
-  const camera = world.root.child('Camera')!.camera!;
+  const camera = world.root.child('Camera')!.get(Camera)!;
   const template = scene.child('Platform')!;
   const find = (name: string): Node3 => scene.find(name)!;
   template.active = false;
@@ -42,7 +42,7 @@ async function start(): Promise<void> {
     node.scale.setScalar(5);
     node.euler.y = turn;
     node.active = true;
-    node.animator?.play(asked.get('clip') ?? clip, { from: Math.random() });
+    node.get(Animator)?.play(asked.get('clip') ?? clip, { from: Math.random() });
   };
   const hidden = [...find('Player').children, ...find('Npc').children];
   for (const node of hidden) node.active = false;
@@ -81,8 +81,8 @@ async function start(): Promise<void> {
     next.find('CagePos')!.add(cage);
     next.find('BoxPos')!.add(chest);
     cage.active = chest.active = true;
-    cage.animator!.play('cage_idle');
-    chest.animator!.play(asked.get('chest') ?? 'box_InGameIdle01');
+    cage.get(Animator)!.play('cage_idle');
+    chest.get(Animator)!.play(asked.get('chest') ?? 'box_InGameIdle01');
     show(`pet${numbers('caged', '4')[0]}_1`, -4, 0, 90, 'idle01');
     camera.height = 10.5;
     camera.node.position.add(new Vector3(-2, 0, 0));

@@ -1,5 +1,6 @@
 import {
   type BitmapLabel,
+  Body,
   type Button,
   type Image,
   type Label,
@@ -209,8 +210,8 @@ class Roller extends Script<Node3> {
   private way = 1;
 
   override onUpdate(): void {
-    const { body, position, world } = this.owner;
-    body?.push(new Vector3(this.way * 4, 0, 0));
+    const { position, world } = this.owner;
+    this.owner.get(Body)?.push(new Vector3(this.way * 4, 0, 0));
     const below = world?.physics.castRay(position, position.clone().setY(-1));
     if (below && !yard.said.includes(`above ${below.node.name}`)) yard.said.push(`above ${below.node.name}`);
   }

@@ -1,6 +1,6 @@
 // @vitest-environment happy-dom
 import { afterEach, beforeAll, beforeEach, expect, it, vi } from 'vitest';
-import { type Collider, Node3, stage, startPhysics, ticker, Vector3, World } from '#engine';
+import { Body, type Collider, Node3, stage, startPhysics, ticker, Vector3, World } from '#engine';
 import { GameGlobals } from '../GameGlobals';
 import { GameUserData } from '../GameUserData';
 import type { LevelManager } from '../level/LevelManager';
@@ -54,7 +54,7 @@ it('loses one ball for a fall through several kill zones, and lies still where i
   enter(node('Cube (1)'));
   enter(node('Cube (2)'));
   expect(blood()).toBe(3);
-  expect(ball.owner.body!.kinematic).toBe(true);
+  expect(ball.owner.get(Body)!.kinematic).toBe(true);
   expect(ball.owner.worldPosition.toArray()).toEqual([0, 0.5, 0]);
 });
 
@@ -101,5 +101,5 @@ it('flies to its new place in an arch of a hundred ticks, and arrives at rest', 
   expect(ball.owner.worldPosition.y).toBeCloseTo(10, 0);
   ticker.step(50);
   expect(ball.owner.worldPosition.z).toBeCloseTo(40, 1);
-  expect(ball.owner.body!.velocity.z).toBeCloseTo(0);
+  expect(ball.owner.get(Body)!.velocity.z).toBeCloseTo(0);
 });

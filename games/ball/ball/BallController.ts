@@ -1,4 +1,4 @@
-import { type Collider, type Contact, type Node3, Script, timer, Vector3 } from '#engine';
+import { Body, type Collider, type Contact, type Node3, Script, timer, Vector3 } from '#engine';
 import { GameGlobals } from '../GameGlobals';
 import { FULL_BLOOD, GameUserData } from '../GameUserData';
 import { ActionState } from '../level/ActionState';
@@ -70,7 +70,7 @@ export class BallController extends Script<Node3> {
 
   override onCollisionStay(hit: Contact): void {
     this.ground.touch(hit.node);
-    const velocity = this.owner.body!.velocity;
+    const velocity = this.owner.get(Body)!.velocity;
     if (Math.abs(velocity.y) > 0.4 || Math.abs(velocity.z) > 0.4) {
       GameGlobals.PlaySoundRoll('BallRoll', 1, Math.min(velocity.length() / 20, 1));
     }
@@ -84,7 +84,7 @@ export class BallController extends Script<Node3> {
 
   /** The ball fell. One fall costs one ball, however many kill zones it crosses. */
   loseBall(): void {
-    const body = this.owner.body!;
+    const body = this.owner.get(Body)!;
     if (!this.level.isPlaying || !this.shibai || body.kinematic) return;
     const left = Math.max(GameUserData.GetUserData('Blood') - 1, 0);
     GameUserData.SetUserData('Blood', left);
@@ -112,7 +112,7 @@ export class BallController extends Script<Node3> {
   /** Puts the ball back after a revive. */
   fuhuoActive(): void {
     const place = this.fuhuodian ? above(this.fuhuodian, 2) : above(this.level.levelStartNode, 0.5);
-    this.owner.body!.place(place);
+    this.owner.get(Body)!.place(place);
   }
 
   /** Sends the ball on its arc to `fuhuoPos`. */
@@ -121,7 +121,7 @@ export class BallController extends Script<Node3> {
   }
 
   private flyToRespawn(flight: Flight): void {
-    this.owner.body!.place(flight.advance(this.owner.worldPosition, this.fuhuoPos));
+    this.owner.get(Body)!.place(flight.advance(this.owner.worldPosition, this.fuhuoPos));
     if (!flight.done) return;
     this.fuhuoMove = null;
     this.level.resetCamera();
@@ -171,14 +171,14 @@ export class BallController extends Script<Node3> {
     if (gate) showEffect('FX_E2', gate.worldPosition);
     this.fuhuoMove = null;
     this.endMove = new Flight(GLIDE_TICKS);
-    this.owner.body!.kinematic = true;
+    this.owner.get(Body)!.kinematic = true;
     this.level.setActiionState(ActionState.finish);
     GameGlobals.PlaySound('effectFinalLine');
   }
 
   private glideIntoFinish(flight: Flight): void {
     const end = this.level.subLevelRoot.child('FinishGate')!.child('Finishpoint')!;
-    this.owner.body!.place(flight.advance(this.owner.worldPosition, end.worldPosition));
+    this.owner.get(Body)!.place(flight.advance(this.owner.worldPosition, end.worldPosition));
     if (!flight.done) return;
     this.endMove = null;
     if (!this.shengli) return;

@@ -1,4 +1,4 @@
-import { type Node3, Vector3 } from '#engine';
+import { Animator, type Node3, Vector3 } from '#engine';
 import { GameGlobals } from '../GameGlobals';
 import { COINS, GameUserData } from '../GameUserData';
 import { UIManager } from '../UIManager';
@@ -20,7 +20,8 @@ export function collectCoin(trigger: Node3, ball: Node3): void {
   UIManager.gameUI?.refreshGoldUI();
   GameGlobals.PlaySound('Coins');
   GameUserData.SaveData();
-  if (holder.animator) holder.animator.speed = 4;
+  const animator = holder.get(Animator);
+  if (animator) animator.speed = 4;
 }
 
 export function above(node: Node3, height: number): Vector3 {

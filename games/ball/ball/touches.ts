@@ -1,4 +1,4 @@
-import { type Contact, type Node3, timer, Vector3 } from '#engine';
+import { Animator, Body, type Contact, type Node3, timer, Vector3 } from '#engine';
 import { GameGlobals } from '../GameGlobals';
 import type { BallController } from './BallController';
 import { collectCoin } from './collectCoin';
@@ -30,7 +30,7 @@ const triggers: [word: string, react: (trigger: Node3, controller: BallControlle
   ['Coin_Flat', (trigger, { owner }) => collectCoin(trigger, owner)],
   ['Cube', (_, controller) => controller.loseBall()],
   ['Finish', (trigger, controller) => controller.finish(trigger)],
-  ['Trampoline', (_, { owner }) => owner.body?.impulse(JUMP)],
+  ['Trampoline', (_, { owner }) => owner.get(Body)?.impulse(JUMP)],
   ['PushSmallBox8', (trigger) => breakSmallBox(trigger, 'PushSmallBox8_1')],
   ['PushSmallBox72', (trigger) => breakSmallBox(trigger, 'PushSmallBox72_1')],
   ['PushSmallBox', () => GameGlobals.PlaySound('hitBox')],
@@ -43,7 +43,7 @@ export function enterTrigger(trigger: Node3, controller: BallController): void {
 }
 
 function breakSmallBox(box: Node3, clip: string): void {
-  box.animator?.play(clip);
+  box.get(Animator)?.play(clip);
   timer.once(SMALL_BOX_MS, box, switchOff, box);
 }
 

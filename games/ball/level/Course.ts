@@ -1,4 +1,4 @@
-import type { Node3, Vector3 } from '#engine';
+import { Animator, Body, Collider, type Node3, type Vector3 } from '#engine';
 import { PushBallScript } from '../ball/PushBallScript';
 import { GameGlobals } from '../GameGlobals';
 import { flat } from './aim';
@@ -41,14 +41,15 @@ export class Course {
       if (!PUSH_BOXES.includes(spot.name)) continue;
       const box = GameGlobals.models!.node(spot.name)!.clone(scene);
       box.worldPosition = spot.worldPosition;
-      box.body!.linearDamping = 0.6;
+      box.get(Body)!.linearDamping = 0.6;
     }
   }
 
   /** Coins turn only where the ball rolls; those of the scene's other courses are too far away for anyone to see it. */
   static spinCoins(course: Node3, on: boolean): void {
     for (const { name, parent } of course.all()) {
-      if (name === 'Coin_Flat' && parent?.animator) parent.animator.enabled = on;
+      const animator = name === 'Coin_Flat' && parent?.get(Animator);
+      if (animator) animator.enabled = on;
     }
   }
 
@@ -77,6 +78,6 @@ export class Course {
 
   /** The next course starts close behind this one's gate: whoever rolls back through it must not win again. */
   closeFinish(): void {
-    this.finish.collider!.enabled = false;
+    this.finish.get(Collider)!.enabled = false;
   }
 }

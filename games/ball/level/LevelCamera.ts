@@ -1,4 +1,4 @@
-import { type Node3, Vector3 } from '#engine';
+import { Light, type Node3, Vector3 } from '#engine';
 import { GameGlobals } from '../GameGlobals';
 import { aim, flat } from './aim';
 import { CameraGlide } from './CameraGlide';
@@ -55,7 +55,7 @@ export class LevelCamera {
 
   /** Shadows from the light that travels with the camera. */
   yingzi(): void {
-    const light = GameGlobals.getNodeByName(GameGlobals.cameraRoot, 'MainLight')?.light;
+    const light = GameGlobals.getNodeByName(GameGlobals.cameraRoot, 'MainLight')?.get(Light);
     if (light) light.shadowDistance = 30;
   }
 

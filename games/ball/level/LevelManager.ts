@@ -1,4 +1,4 @@
-import { type Body, type Node3, Script, timer, Vector3 } from '#engine';
+import { Body, type Node3, Script, timer, Vector3 } from '#engine';
 import { quvoSdk } from '#sdk';
 import { BallController } from '../ball/BallController';
 import { setUpBall } from '../ball/setUpBall';
@@ -49,7 +49,7 @@ export class LevelManager extends Script<Node3> {
   }
 
   get playerRigidbody(): Body {
-    return this.playerNode.body!;
+    return this.playerNode.get(Body)!;
   }
 
   private get screen(): PanelGameRun {

@@ -1,4 +1,4 @@
-import type { Node3 } from '#engine';
+import { Collider, type Node3 } from '#engine';
 import { GameUserData } from '../GameUserData';
 
 /** What every loaded scene needs before its first course: a tall finish trigger that no ball flies over. */
@@ -6,7 +6,7 @@ export function prepareScene(root: Node3): void {
   if (GameUserData.levelSceneId === 2) liftHammers(root);
   for (const course of ['Guan1', 'Guan2']) {
     const finish = root.child(course)?.child('FinishGate')?.child('Finish');
-    finish?.collider?.setBox([1.94, 5, 1]);
+    finish?.get(Collider)?.setBox([1.94, 5, 1]);
   }
 }
 

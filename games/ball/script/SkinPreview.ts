@@ -1,4 +1,4 @@
-import { type Node, type Node3, Vector3, WorldPicture } from '#engine';
+import { Camera, type Node, type Node3, Vector3, WorldPicture } from '#engine';
 import { GameGlobals } from '../GameGlobals';
 
 const SIZE = 700;
@@ -12,7 +12,7 @@ export class SkinPreview {
   constructor(roleRender: Node) {
     this.model = GameGlobals.models!.node('ShowPlayerX')!.clone(GameGlobals.curScene!.root);
     this.model.worldPosition = STAGE;
-    const camera = this.model.child('Camera')!.camera!;
+    const camera = this.model.child('Camera')!.get(Camera)!;
     roleRender.add(new WorldPicture({ node: this.model, camera, size: SIZE }));
   }
 

@@ -1,4 +1,4 @@
-import { type Node3, Script, stage, stopTweens, timer, tween, Vector3 } from '#engine';
+import { Camera, type Node3, Script, stage, stopTweens, timer, tween, Vector3 } from '#engine';
 import { QGameConfig } from '../data/QGameConfig';
 import { QGameConst } from '../data/QGameConst';
 
@@ -26,14 +26,14 @@ export class QCameraCtrl extends Script<Node3> {
 
   override onAwake(): void {
     this.initPos.copy(this.owner.position);
-    this.initOrthSize = this.owner.camera!.height;
+    this.initOrthSize = this.owner.get(Camera)!.height;
     this.showSize(this.initOrthSize);
   }
 
   /** Counts for the design's screen. Taller ones see more above and below, never less at the sides. */
   private showSize(size: number): void {
     this.size = size;
-    this.owner.camera!.height = (size * stage.height) / QGameConst.ScreenHeight;
+    this.owner.get(Camera)!.height = (size * stage.height) / QGameConst.ScreenHeight;
   }
 
   setTarget(target: Node3): void {

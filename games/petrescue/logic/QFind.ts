@@ -1,4 +1,4 @@
-import type { Node3 } from '#engine';
+import { Animator, type Node3, Particles } from '#engine';
 import { attach } from './place';
 
 /** Something to be found on a platform. There is one of its kind; it moves from platform to platform. */
@@ -15,11 +15,11 @@ class QFind {
     this.isActive = true;
     this.sprite3D.active = true;
     attach(this.sprite3D, place);
-    this.sprite3D.animator?.play(this.clips.closed);
+    this.sprite3D.get(Animator)?.play(this.clips.closed);
   }
 
   open(): void {
-    if (this.isActive) this.sprite3D.animator?.play(this.clips.opening);
+    if (this.isActive) this.sprite3D.get(Animator)?.play(this.clips.opening);
   }
 
   /** Out of sight for a while, or back; what was never placed stays hidden. */
@@ -41,7 +41,7 @@ export class QBox extends QFind {
 
   override open(): void {
     super.open();
-    if (this.isActive) this.sprite3D.find('ChestShine')?.particles?.play();
+    if (this.isActive) this.sprite3D.find('ChestShine')?.get(Particles)?.play();
   }
 }
 

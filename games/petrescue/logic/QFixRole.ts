@@ -1,4 +1,4 @@
-import { type Node3, Vector3 } from '#engine';
+import { Animator, type Node3, Vector3 } from '#engine';
 import { HAMMER } from '../core/QGameData';
 import { QSoundMgr } from '../core/QSoundMgr';
 import { QSequence } from '../util/QSequence';
@@ -15,7 +15,7 @@ export class QFixRole {
     const turn = hammer ? 180 : 90;
     this.sprite3D.euler.copy(new Vector3(playerAngles.x, playerAngles.y - turn, playerAngles.z));
     this.showEffects(hammer, !hammer);
-    this.sprite3D.animator?.play(hammer ? 'fix' : 'saw');
+    this.sprite3D.get(Animator)?.play(hammer ? 'fix' : 'saw');
     QSoundMgr.instance.playSfx(sound, 0);
     QSequence.create().add(seconds, this.leave, this, sound).start();
   }

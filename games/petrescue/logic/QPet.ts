@@ -1,4 +1,4 @@
-import type { Node3 } from '#engine';
+import { Animator, type Node3 } from '#engine';
 import { QFollowTarget } from '../util/QFollowTarget';
 import { SHOWN_SCALE } from './QPlayer';
 
@@ -30,7 +30,7 @@ export class QPet {
   }
 
   play(animation: string): void {
-    this.sprite3D.animator?.play(animation);
+    this.sprite3D.get(Animator)?.play(animation);
   }
 
   reset(): void {

@@ -1,4 +1,4 @@
-import { Ease, type Node3, Vector3 } from '#engine';
+import { Animator, Ease, type Node3, Vector3 } from '#engine';
 import { QSoundMgr } from '../core/QSoundMgr';
 import { QGameConfig } from '../data/QGameConfig';
 import { QTweenPosition, QTweenRotation } from '../util/QTween';
@@ -30,11 +30,11 @@ export class QPlayer {
     this.sprite3D.scale.setScalar(SHOWN_SCALE);
     this.sprite3D.euler.copy(new Vector3(0, 90, 0));
     // At once: whoever fell in the last run would still be on the way up.
-    this.sprite3D.animator?.play('idle02', { fade: 0 });
+    this.sprite3D.get(Animator)?.play('idle02', { fade: 0 });
   }
 
   play(animation: string): void {
-    this.sprite3D.animator?.play(animation);
+    this.sprite3D.get(Animator)?.play(animation);
   }
 
   turn(to: Vector3): void {

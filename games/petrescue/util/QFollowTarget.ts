@@ -1,4 +1,4 @@
-import { type Node3, Script, timer, Vector3 } from '#engine';
+import { Animator, type Node3, Script, timer, Vector3 } from '#engine';
 import { QGameConfig } from '../data/QGameConfig';
 
 interface Footprint {
@@ -84,7 +84,7 @@ export class QFollowTarget extends Script<Node3> {
   private walk({ position, euler }: Footprint): void {
     if (!this.walking) {
       this.walking = true;
-      this.owner.animator?.play('walk');
+      this.owner.get(Animator)?.play('walk');
     }
     this.owner.euler.copy(euler);
     this.lerpProgress += (timer.delta / 1000) * QGameConfig.PetFollowSpeed;
@@ -97,7 +97,7 @@ export class QFollowTarget extends Script<Node3> {
     this.startSegment();
     if (!this.walking) return;
     this.walking = false;
-    this.owner.animator?.play('idle01');
+    this.owner.get(Animator)?.play('idle01');
     this.owner.euler.copy(euler);
   }
 }

@@ -1,4 +1,4 @@
-import type { Collider, Node3, ToyMaterial } from '#engine';
+import { Collider, type Node3, type ToyMaterial } from '#engine';
 
 /** Around the 3D tree. */
 
@@ -28,10 +28,13 @@ export function GetChildNode(node: Node3, name: string): Node3 | null {
   return null;
 }
 
-export const getPhysicComponent = (_spr: Node3): Collider | null => _spr.collider;
+export const getPhysicComponent = (_spr: Node3): Collider | null => _spr.get(Collider);
 
 export function SetPhysicGroup(node: Node3, group: number): void {
-  for (const { collider } of node.all()) if (collider) collider.group = group;
+  for (const one of node.all()) {
+    const collider = one.get(Collider);
+    if (collider) collider.group = group;
+  }
 }
 
 export function SetShadow(obj: Node3, castShadow: boolean, receiveShadow: boolean): void {

@@ -1,4 +1,4 @@
-import { type Camera, Node3, stage, World } from '#engine';
+import { Camera, Node3, stage, World } from '#engine';
 import type { IRocker } from '../entity/roles';
 import { EEventUI } from '../events/EEventUI';
 import { MesManager } from '../events/MesManager';
@@ -37,7 +37,7 @@ export class GlobalUnit {
     GlobalUnit.cameraControl = world.root.add(new Node3('Control'));
     const camera = GlobalUnit.cameraControl.add(new Node3('camera'));
     camera.addComponent({ type: 'camera', fov: 50, near: 0.15, far: 1200 });
-    GlobalUnit.camera = camera.camera!;
+    GlobalUnit.camera = camera.get(Camera)!;
 
     GlobalUnit.light = world.root.add(new Node3('light'));
     GlobalUnit.light.addComponent({

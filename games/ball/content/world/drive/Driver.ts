@@ -1,6 +1,6 @@
 import { MathUtils, Vector3 } from 'three';
-import type { Body, Collider, Contact, Node3 } from '#engine';
-import { Script } from '#engine';
+import type { Collider, Contact, Node3 } from '#engine';
+import { Body, Script } from '#engine';
 import { GroundSense } from '../../../ball/GroundSense';
 import { tipPlatform } from '../../../ball/tipPlatform';
 import type { GuidePoint } from './guide';
@@ -53,7 +53,7 @@ export class Driver extends Script<Node3> {
   override onUpdate(): void {
     if (this.finished) return;
     this.ticks++;
-    const body = this.owner.body!;
+    const body = this.owner.get(Body)!;
     const place = this.owner.worldPosition;
     const speed = body.velocity;
     this.topSpeed = Math.max(this.topSpeed, speed.length());
@@ -120,7 +120,7 @@ export class Driver extends Script<Node3> {
     const { name } = node;
     if (name.includes('Coin_Flat')) this.takeCoin(node);
     if (name.includes('Cube')) this.fall();
-    if (name.includes('Trampoline')) this.owner.body!.impulse(JUMP);
+    if (name.includes('Trampoline')) this.owner.get(Body)!.impulse(JUMP);
     if (name.includes('PushSmallBox')) node.active = false;
     if (name === 'Finish') this.finished = true;
     if (name.includes('Spawn0')) {
@@ -137,7 +137,7 @@ export class Driver extends Script<Node3> {
   private fall(): void {
     const [x, y, z] = this.line[this.reached].position.map((value) => Math.round(value));
     this.falls.push(`${x},${y},${z}`);
-    this.owner.body!.place(this.respawn.clone().setY(this.respawn.y + 0.5));
+    this.owner.get(Body)!.place(this.respawn.clone().setY(this.respawn.y + 0.5));
     this.seen.length = 0;
   }
 }

@@ -1,0 +1,150 @@
+import {
+  BatchedMesh,
+  type BufferGeometry,
+  type Camera,
+  Color,
+  Frustum,
+  Matrix4,
+  type Mesh,
+  Sphere,
+  Vector3,
+} from 'three';
+import type { ToyMaterial } from './ToyMaterial';
+
+/** What three keeps to itself about a batch: the list of what is drawn next is all we write. */
+interface DrawList {
+  _multiDrawStarts: Int32Array;
+  _multiDrawCounts: Int32Array;
+  _multiDrawCount: number;
+  _indirectTexture: { image: { data: Uint32Array }; needsUpdate: boolean };
+}
+
+/** The sun sees everything so many metres further away: nobody notices plainer shadows, and it draws a tenth. */
+const PLAINER_SHADOWS = 45;
+const ALWAYS: readonly [number, number] = [0, 1e5];
+const WHITE = new Color(1, 1, 1);
+const frustum = new Frustum();
+const matrix = new Matrix4();
+const sphere = new Sphere();
+const eye = new Vector3();
+
+/**
+ * Thousands of things in one draw call, each with its own range of distances and its own layer. Three would look at every
+ * one of them twice per picture through four objects; here it is one walk over flat numbers.
+ */
+export class Batch extends BatchedMesh {
+  private readonly geometryIds = new Map<BufferGeometry, number>();
+  /** Of each instance: middle x, y, z, radius, from², to². A radius below zero: it is not there. */
+  private spheres = new Float32Array(0);
+  /** Where its triangles begin, and how many corners they have. */
+  private parts = new Int32Array(0);
+  /** Bits, as cameras have them. */
+  private masks = new Int32Array(0);
+  private end = 0;
+
+  constructor(room: { instances: number; vertices: number; indices: number }, material: ToyMaterial) {
+    super(room.instances, room.vertices, room.indices, material);
+    this.frustumCulled = false; // each instance is tested by itself
+    this.sortObjects = false;
+    this.layers.enableAll();
+    if (!('_multiDrawStarts' in this && '_indirectTexture' in this))
+      throw new Error('This version of three keeps its batches in another way; see Batch.ts');
+  }
+
+  has(geometry: BufferGeometry): boolean {
+    return this.geometryIds.has(geometry);
+  }
+
+  put(mesh: Mesh, layer: number, [from, to] = ALWAYS): number {
+    const { geometry } = mesh;
+    const geometryId = this.geometryIds.get(geometry) ?? this.addGeometry(geometry);
+    this.geometryIds.set(geometry, geometryId);
+    if (this.instanceCount >= this.maxInstanceCount) this.setInstanceCount(this.maxInstanceCount * 2);
+    const id = this.addInstance(geometryId);
+    this.makeRoom();
+    const { start, count } = this.getGeometryRangeAt(geometryId)!;
+    this.parts.set([start, count], id * 2);
+    this.spheres.set([from ** 2, to ** 2], id * 6 + 4);
+    this.end = Math.max(this.end, id + 1);
+    this.setColorAt(id, WHITE); // from the start, or the first tint would translate the shader anew
+    this.setLayerAt(id, layer);
+    this.move(id, mesh.matrixWorld);
+    return id;
+  }
+
+  move(id: number, place: Matrix4): void {
+    this.setMatrixAt(id, place);
+    const { center, radius } = this.getBoundingSphereAt(this.getGeometryIdAt(id), sphere)!.applyMatrix4(
+      place,
+    );
+    this.spheres.set([center.x, center.y, center.z, radius], id * 6);
+  }
+
+  setLayerAt(id: number, layer: number): void {
+    this.masks[id] = 1 << layer;
+  }
+
+  take(id: number): void {
+    this.spheres[id * 6 + 3] = -1;
+    this.deleteInstance(id);
+  }
+
+  override onBeforeRender = (
+    _renderer: unknown,
+    _scene: unknown,
+    camera: Camera,
+    geometry: BufferGeometry,
+  ): void => this.choose(camera, camera, geometry, 0);
+
+  override onBeforeShadow = (
+    _renderer: unknown,
+    _mesh: unknown,
+    camera: Camera,
+    sun: Camera,
+    geometry: BufferGeometry,
+  ): void => this.choose(camera, sun, geometry, PLAINER_SHADOWS);
+
+  /** Lists what is drawn: all that `view` has in sight, in the versions for its distance from the camera. */
+  private choose(camera: Camera, view: Camera, geometry: BufferGeometry, further: number): void {
+    const list = this as unknown as DrawList;
+    const { _multiDrawStarts: starts, _multiDrawCounts: counts, _indirectTexture: indirect } = list;
+    const ids = indirect.image.data;
+    const { spheres, parts, masks } = this;
+    const bytes = geometry.index!.array.BYTES_PER_ELEMENT;
+    const { mask } = camera.layers;
+    const { x, y, z } = eye.setFromMatrixPosition(camera.matrixWorld);
+    matrix.multiplyMatrices(view.projectionMatrix, view.matrixWorldInverse);
+    const planes = frustum
+      .setFromProjectionMatrix(matrix, view.coordinateSystem)
+      .planes.flatMap(({ normal, constant }) => [normal.x, normal.y, normal.z, constant]);
+    let drawn = 0;
+    each: for (let id = 0, i = 0; id < this.end; id++, i += 6) {
+      const radius = spheres[i + 3]!;
+      if (radius < 0 || (masks[id]! & mask) === 0) continue;
+      const [cx, cy, cz] = [spheres[i]!, spheres[i + 1]!, spheres[i + 2]!];
+      let away = (cx - x) ** 2 + (cy - y) ** 2 + (cz - z) ** 2;
+      if (further) away = (Math.sqrt(away) + further) ** 2;
+      if (away < spheres[i + 4]! || away >= spheres[i + 5]!) continue;
+      for (let p = 0; p < 24; p += 4)
+        if (planes[p]! * cx + planes[p + 1]! * cy + planes[p + 2]! * cz + planes[p + 3]! < -radius)
+          continue each;
+      starts[drawn] = parts[id * 2]! * bytes;
+      counts[drawn] = parts[id * 2 + 1]!;
+      ids[drawn++] = id;
+    }
+    list._multiDrawCount = drawn;
+    indirect.needsUpdate = true;
+  }
+
+  private makeRoom(): void {
+    const room = this.maxInstanceCount;
+    if (this.masks.length >= room) return;
+    const { spheres, parts, masks } = this;
+    this.spheres = new Float32Array(room * 6);
+    this.parts = new Int32Array(room * 2);
+    this.masks = new Int32Array(room);
+    this.spheres.set(spheres);
+    this.parts.set(parts);
+    this.masks.set(masks);
+  }
+}

@@ -1,0 +1,44 @@
+import { Bone, Quaternion, Vector3 } from 'three';
+import type { Node3 } from './Node3';
+
+interface Kept {
+  bone: Node3;
+  position: Vector3;
+  quaternion: Quaternion;
+  scale: Vector3;
+}
+
+/**
+ * The bones of a figure as its clips left them. A clip writes to a bone only when its own value changes, so a neck that
+ * code stretched before the last picture would stay long for ever.
+ */
+export class BonePose {
+  private bones: Kept[] | null = null;
+
+  constructor(private readonly figure: Node3) {}
+
+  /** After the clips. */
+  keep(): void {
+    this.bones ??= [...this.figure.all()]
+      .filter(({ object }) => object instanceof Bone)
+      .map((bone) => ({ bone, position: new Vector3(), quaternion: new Quaternion(), scale: new Vector3() }));
+    for (const { bone, position, quaternion, scale } of this.bones) {
+      if (!bone.touched) continue;
+      position.copy(bone.position);
+      quaternion.copy(bone.quaternion);
+      scale.copy(bone.scale);
+      bone.touched = false;
+    }
+  }
+
+  /** Before anything of the next tick. */
+  restore(): void {
+    for (const { bone, position, quaternion, scale } of this.bones ?? []) {
+      if (!bone.touched) continue;
+      bone.position.copy(position);
+      bone.quaternion.copy(quaternion);
+      bone.scale.copy(scale);
+      bone.touched = false;
+    }
+  }
+}
