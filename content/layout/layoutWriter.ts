@@ -19,11 +19,15 @@ export const layoutWriter =
   (out: Output, path: string, layout: LayoutFile, ending = 'json'): Promise<void> =>
     out.write(`${path}.${ending}`, JSON.stringify(complete(stock, path, layout)));
 
-/** Writes a folder of layouts as one file. They embed each other by their paths: "ui/Main/Shop". */
+/**
+ * Writes a folder of layouts as one file. They embed each other by their paths: "ui/Main/Shop". `fonts` are the paths of
+ * the drawn fonts that come with it.
+ */
 export const packageWriter =
   (stock: Stock) =>
-  (out: Output, path: string, layouts: Record<string, LayoutFile>): Promise<void> => {
+  (out: Output, path: string, layouts: Record<string, LayoutFile>, fonts: string[] = []): Promise<void> => {
     const whole: PackageFile = {
+      fonts,
       layouts: Object.fromEntries(
         Object.entries(layouts).map(([name, layout]) => [name, complete(stock, `${path}/${name}`, layout)]),
       ),

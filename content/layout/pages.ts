@@ -1,6 +1,6 @@
 import type { LayoutPages, LayoutPageValues } from '#engine/layout/schema';
 
-type PageSet = (names: string[]) => LayoutPageValues;
+export type PageSet = (names: string[]) => LayoutPageValues;
 
 /** Looks that code chooses from: `pages(['live', 'fail'], seenOn('smile', 'live'), differs('face', 'skin', [a, b]))`. */
 export const pages = (names: string[], ...sets: PageSet[]): LayoutPages => ({

@@ -11,6 +11,8 @@ export async function loadPackage(path: string, onProgress?: (fraction: number) 
   if (!file) return false;
   const layouts = Object.entries(file.layouts);
   for (const [name, layout] of layouts) loader.preload(layoutPath(`${path}/${name}`), layout);
+  // Labels are built with their fonts.
+  await loader.load(file.fonts ?? []);
   let done = 0;
   await Promise.all(
     layouts.map(async ([name]) => {

@@ -121,5 +121,7 @@ export interface LayoutFile extends LayoutNode {
  * loaded, embedded and opened by the same paths as any other.
  */
 export interface PackageFile {
+  /** Paths of the drawn fonts that its numbers are set in. */
+  fonts?: string[];
   layouts: Record<string, LayoutFile>;
 }

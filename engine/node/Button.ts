@@ -2,6 +2,7 @@ import { Ease } from '../time/Ease';
 import { stopTweens, tween } from '../time/tween';
 import { Label } from './Label';
 import { PictureNode } from './PictureNode';
+import type { Point } from './Transform2D';
 
 const PRESSED = 0.93;
 
@@ -12,6 +13,8 @@ export class Button extends PictureNode {
   /** All that lies on the button shrinks about its middle, so its own scale stays free for the game. */
   readonly #content = this.addContentView();
   readonly #pressed = { scale: 1 };
+  /** Takes touches only in the ellipse that fits its size: for round ones that lie close together. */
+  round = false;
 
   constructor(skin = '', text = '') {
     super();
@@ -73,6 +76,11 @@ export class Button extends PictureNode {
     this.label.height = this.height;
     this.#applyScale();
     super.resized();
+  }
+
+  override covers(point: Point): boolean {
+    if (!this.round) return super.covers(point);
+    return Math.hypot(point.x / this.width - 0.5, point.y / this.height - 0.5) <= 0.5;
   }
 
   #pressDown(): void {

@@ -5,6 +5,7 @@ export class ProgressBar extends Image {
   readonly #filled = this.add(new Image());
   #value = 0;
   #max = 1;
+  #inset = 0;
 
   /** 0..max */
   get value(): number {
@@ -24,6 +25,15 @@ export class ProgressBar extends Image {
   set max(max: number) {
     this.#max = max;
     this.#value = Math.min(max, this.#value);
+    this.fill();
+  }
+
+  /** Width of the track's edge, which the bar leaves free. */
+  get inset(): number {
+    return this.#inset;
+  }
+  set inset(inset: number) {
+    this.#inset = inset;
     this.fill();
   }
 
@@ -47,9 +57,11 @@ export class ProgressBar extends Image {
   }
 
   protected fill(): void {
+    const edge = this.#inset;
+    const height = this.height - 2 * edge;
     this.#filled.visible = this.#value > 0;
     // Never narrower than high: its round ends would be squashed.
-    this.#filled.width = Math.max(this.height, this.width * this.part);
-    this.#filled.height = this.height;
+    const width = Math.max(height, (this.width - 2 * edge) * this.part);
+    Object.assign(this.#filled, { x: edge, y: edge, width, height });
   }
 }

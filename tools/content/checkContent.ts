@@ -8,7 +8,7 @@ const FILE_NAME = /(['"`])((?:[\w&-]+\/)+[\w&.-]+\.(?:png|jpg|mp3|ogg|fnt|atlas|
 
 /** Screens and widgets have folders of their own. */
 export const isLayout = (path: string): boolean =>
-  /^(UIPanel|prefab|gameUI|commonUI|sdkPref)\/.+\.json$/.test(path);
+  /^(UIPanel|prefab|gameUI|commonUI|sdkPref|fgui\w*)\/.+\.json$/.test(path);
 
 /** Looks for files that layouts and the game's code name, but the web root doesn't have. Answers one line for each. */
 export async function checkContent(root: string, game: GameFolder): Promise<string[]> {

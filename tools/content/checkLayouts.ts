@@ -1,7 +1,7 @@
 import { existsSync } from 'node:fs';
 import { readFile } from 'node:fs/promises';
 import { join } from 'node:path';
-import type { LayoutFile, LayoutNode } from '#engine/layout/schema';
+import type { LayoutFile, LayoutNode, PackageFile } from '#engine/layout/schema';
 import { readJson } from '../../content/model/needs';
 import type { GameFolder } from '../site';
 import { filesIn, isLayout } from './checkContent';
@@ -22,8 +22,7 @@ export async function checkLayouts(root: string, game: GameFolder): Promise<stri
   const names = new Set<string>();
   const missing: string[] = [];
 
-  for (const path of files.filter(isLayout)) {
-    const layout: LayoutFile = JSON.parse(await readFile(join(folder, path), 'utf8'));
+  for (const [path, layout] of await layoutsIn(folder, files)) {
     const nodes = nodesOf(layout);
     for (const { props } of nodes) if (props?.name) names.add(props.name);
     const fields = [
@@ -46,6 +45,18 @@ export async function checkLayouts(root: string, game: GameFolder): Promise<stri
       if (!isKnown(name, names)) missing.push(`no node is called "${name}", which ${code} looks up`);
   }
   return missing;
+}
+
+/** Single layouts and those of packages, by their path. */
+async function layoutsIn(folder: string, files: string[]): Promise<[path: string, layout: LayoutFile][]> {
+  const found: [string, LayoutFile][] = [];
+  for (const path of files.filter(isLayout)) {
+    const file: LayoutFile | PackageFile = JSON.parse(await readFile(join(folder, path), 'utf8'));
+    if ('layouts' in file)
+      for (const [name, layout] of Object.entries(file.layouts)) found.push([`${path}: ${name}`, layout]);
+    else found.push([path, file]);
+  }
+  return found;
 }
 
 const nodesOf = (node: LayoutNode): LayoutNode[] => [node, ...(node.children ?? []).flatMap(nodesOf)];

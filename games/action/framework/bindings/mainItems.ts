@@ -45,7 +45,9 @@ export const MAIN = {
         getUp: 'node',
         deerBlood: 'deerBlood',
         policeView: 'policeView',
+        clock: 'node',
         countDown: 'text',
+        taskBar: 'bar',
         taskPro: 'text',
         warningTip: 'node',
         des: 'text',
@@ -57,6 +59,7 @@ export const MAIN = {
       pages: {
         type: ['foot', 'drive', 'cinematic', 'mecha', 'cattle'],
         task: ['none', ...TASKS],
+        hurry: ['calm', 'late'],
       },
       timelines: ['warningAni', 'attacked', 'winCom'],
     },
@@ -89,12 +92,22 @@ export const MAIN = {
       children: { value0: 'image', value1: 'image', value2: 'image', value3: 'image', value4: 'image' },
       pages: { lv: ['A', 'B', 'C', 'D', 'E'] },
     },
-    deerBlood: { id: 'd7qvy', base: 'bar', pages: { stat: ['live', 'fail'] } },
-    bossBar: { id: '9boc8x', base: 'bar', pages: { bossName: ['dog', 'panda'] } },
+    deerBlood: {
+      id: 'd7qvy',
+      base: 'bar',
+      children: { now: 'bar', number: 'text' },
+      pages: { stat: ['live', 'fail'], mood: ['well', 'hurt', 'weak'] },
+    },
+    bossBar: { id: '9boc8x', base: 'bar', children: { now: 'bar' }, pages: { bossName: ['dog', 'panda'] } },
     policeView: { id: 'mofviq', pages: { policeType: ['none', 'sheep', 'bear', 'rabbit'] } },
     cross1: { id: 'klawao', children: { cross1: 'node', fill: 'image' }, pages: { type: ['free', 'aimed'] } },
     winCom: { id: 'ecqo2r', timelines: ['t0'] },
-    bloodBar: { id: 'we3bw', base: 'bar', children: { bg: 'node', text: 'text' }, timelines: ['t0'] },
+    bloodBar: {
+      id: 'we3bw',
+      base: 'bar',
+      children: { bg: 'node', text: 'text', now: 'bar' },
+      timelines: ['t0'],
+    },
     btn_skip: { id: 'ylxt9b', base: 'button', timelines: ['t0'] },
 
     // Menus
@@ -236,7 +249,6 @@ export const MAIN = {
       pages: { itemtype: ['chest', 'laserGun', 'medkit'] },
       timelines: ['t0'],
     },
-    jinbao: { id: 'c4wpau', timelines: ['t0'] },
     star: { id: 'lavzjc', timelines: ['t0'] },
     getCoinView: { id: 'lavzjd', children: { mask: 'node', title: 'node', gold: 'node', numTxt: 'text' } },
     adGetCoinView: {
@@ -267,8 +279,5 @@ export const MAIN = {
       },
     },
     figerCom: { id: 'opto7v', timelines: ['guide'] },
-    shou_huadong: { id: 'ag0p9h', pages: { type: ['across', 'tap'] }, timelines: ['t0'] },
-    mask: { id: 'eha3eg', children: { bg: 'node' }, pages: { type: ['dark', 'clear'] } },
-    tishiView: { id: 'rnuaav', children: { bg: 'node', closeBtn: 'button' } },
   }),
 } satisfies UIPackage;

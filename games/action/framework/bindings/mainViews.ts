@@ -39,7 +39,6 @@ export class UI_failView extends view('failView') {}
 export class UI_reviveView extends view('reviveView') {}
 export class UI_btn_revive extends view('btn_revive') {}
 export class UI_ItemView extends view('ItemView') {}
-export class UI_jinbao extends view('jinbao') {}
 export class UI_star extends view('star') {}
 export class UI_getCoinView extends view('getCoinView') {}
 export class UI_adGetCoinView extends view('adGetCoinView') {}
@@ -48,6 +47,3 @@ export class UI_neckCom extends view('neckCom') {}
 export class UI_main_progress_load extends view('progress_load') {}
 export class UI_guideView extends view('guideView') {}
 export class UI_figerCom extends view('figerCom') {}
-export class UI_shou_huadong extends view('shou_huadong') {}
-export class UI_mask extends view('mask') {}
-export class UI_tishiView extends view('tishiView') {}

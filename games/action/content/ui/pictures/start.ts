@@ -1,0 +1,181 @@
+import sharp from 'sharp';
+import {
+  at,
+  box,
+  caption,
+  disc,
+  down,
+  logo,
+  type Picture,
+  photo,
+  picture,
+  type Svg,
+  shape,
+  slab,
+  TONES,
+  textWidth,
+} from '#content/picture';
+import { NIGHT } from '../drawing/hudParts';
+import { heroPeeking, heroUpright } from '../drawing/portraits';
+import { sign } from '../drawing/signs';
+
+const UPRIGHT = 620;
+/** Rows of the upright portrait: above and below these lies what must not stretch. */
+export const NECK: [from: number, to: number] = [0.488, 0.548];
+
+/** One piece of the upright hero, so that its neck alone grows. */
+const slice = (from: number, to: number): Picture => {
+  const [top, bottom] = [Math.round(from * UPRIGHT), Math.round(to * UPRIGHT)];
+  const width = Math.round(UPRIGHT * 0.5);
+  return picture(width, bottom - top, async () => {
+    const piece = await sharp(await heroUpright(UPRIGHT))
+      .extract({ left: Math.round((UPRIGHT - width) / 2), top, width, height: bottom - top })
+      .png()
+      .toBuffer();
+    return photo(piece, 0, 0, width, bottom - top);
+  });
+};
+
+const speech = (text: string): Picture => {
+  const width = textWidth(text, 38) + 76;
+  return picture(
+    width + 28,
+    108,
+    slab(width, 82, TONES.milk, { radius: 38, lip: 8 }) + caption(0, -4, 38, text, { fill: '#43366f' }),
+  );
+};
+const HINTS = [
+  '选一关玩玩',
+  '选一关玩玩',
+  '推动摇杆走一走',
+  '滑动屏幕看看四周',
+  '点一下跳起来',
+  '按住！脖子抓住屋顶',
+  '飞完按跳跃站起来',
+  '变身狂暴形态',
+  '用蹄子攻击',
+  '完成任务就能过关',
+];
+
+export const start: Record<string, Picture> = {
+  'load/head.png': slice(0, NECK[0]),
+  'load/neck.png': slice(...NECK),
+  'load/body.png': slice(NECK[1], 1),
+  'load/shadow.png': picture(240, 60, '<ellipse rx="110" ry="24" fill="#2a1b5c" opacity=".28"/>'),
+  'load/hoof.png': picture(
+    84,
+    84,
+    slab(64, 64, TONES.sun, { radius: 32, lip: 6 }) + at(0, -3, sign('hoof', '#fff', '#ffb52e'), 0.62),
+  ),
+  ...Object.fromEntries(HINTS.map((text, i) => [`guide/${i + 1}.png`, speech(text)])),
+  'guide/ring.png': picture(
+    260,
+    260,
+    disc(0, 0, 104, { fill: 'none', stroke: '#ffd84a', strokeWidth: 8 }) +
+      disc(0, 0, 121, { fill: 'none', stroke: '#ffd84a', strokeWidth: 4, opacity: 0.4 }),
+  ),
+  'guide/swipe.png': picture(
+    430,
+    100,
+    [
+      [NIGHT, 26, 0.5],
+      ['#fff', 13, 1],
+    ]
+      .map(
+        ([color, width, opacity]) =>
+          `<path d="M-190 0H190M-160-30L-190 0L-160 30M160-30L190 0L160 30" fill="none" stroke="${color}" stroke-width="${width}" opacity="${opacity}" stroke-linecap="round" stroke-linejoin="round"/>`,
+      )
+      .join(''),
+  ),
+};
+
+/** Row of houses on the horizon; the same for the same seed. */
+function town(width: number, height: number, colors: string[], seed: number): Svg {
+  let state = seed;
+  const random = (): number => {
+    state = (state * 16807) % 2147483647;
+    return state / 2147483647;
+  };
+  let drawing = '';
+  for (let x = -width / 2, i = 0; x < width / 2; i++) {
+    const wide = 84 + random() * 70;
+    const high = height * (0.55 + random() * 0.45);
+    const color = colors[i % colors.length]!;
+    const roof = colors[(i + 2) % colors.length]!;
+    drawing +=
+      shape(`M${x - 2} 0V${-high}H${x + wide}V0Z`, { fill: color }) +
+      (random() > 0.4
+        ? shape(`M${x - 10} ${-high}L${x + wide / 2} ${-high - 54}L${x + wide + 8} ${-high}Z`, { fill: roof })
+        : box(x + wide / 2, -high - 6, wide + 14, 16, 8, { fill: roof }));
+    for (let row = 0; row < Math.floor(high / 62); row++)
+      for (let column = 0; column < 2; column++)
+        drawing += box(x + wide * (0.3 + column * 0.4), -high + 40 + row * 60, 22, 32, 7, {
+          fill: '#fff6d6',
+          fillOpacity: 0.75,
+        });
+    x += wide + 4;
+  }
+  return drawing;
+}
+const cloud = (x: number, y: number, size: number): Svg =>
+  at(
+    x,
+    y,
+    '<path d="M-70 20C-96 20-96-14-66-14C-62-44-14-50-2-26C14-44 56-36 54-10C86-12 88 20 60 20Z" fill="#fff" opacity=".9"/>',
+    size,
+  );
+
+const WIDE = 1468;
+/** High enough for the squarest screen. */
+const HIGH = 1101;
+const STREET = ['#ffb7a8', '#ffd59e', '#a8e0d2', '#c9b4f2', '#ffc4d8', '#a9d2f7'];
+const FAR = ['#d9c6f2', '#c8d3f7', '#f0c8e2', '#bfdcf2'];
+
+/** A street in the morning, for the pages that have no town behind them. Its horizon lies 150 above the lower edge. */
+const morning = (): Svg =>
+  box(0, 0, WIDE, HIGH, 0, { fill: down('#5fb4f5', '#a9dcf7', '#ffeccb') }) +
+  disc(420, 120, 330, { fill: '#fff3c4', opacity: 0.32 }) +
+  disc(420, 120, 210, { fill: '#fff3c4', opacity: 0.4 }) +
+  cloud(-420, -60, 1.5) +
+  cloud(80, -150, 1.1) +
+  cloud(560, -30, 1.3) +
+  at(0, HIGH / 2 - 140, town(WIDE + 60, 300, FAR, 11)) +
+  at(0, HIGH / 2 - 120, town(WIDE + 60, 210, STREET, 5)) +
+  box(0, HIGH / 2 - 60, WIDE, 130, 0, { fill: down('#8f86d6', '#6f66b8') }) +
+  box(0, HIGH / 2 - 118, WIDE, 16, 0, { fill: '#ffe6cf' }) +
+  Array.from({ length: 8 }, (_, i) =>
+    box(-660 + i * 190, HIGH / 2 - 52, 96, 12, 6, { fill: '#fff', opacity: 0.75 }),
+  ).join('');
+
+/** Large and soft: sheets of their own, in all colours. */
+export const backdrop: Record<string, Picture> = {
+  'load/street.png': picture(WIDE, HIGH, morning()),
+};
+
+export const splash: Record<string, Picture> = {
+  'load/title.png': picture(
+    830,
+    330,
+    logo(0, -44, 146, '小鹿闹翻天') +
+      at(
+        0,
+        88,
+        box(0, 0, 320, 62, 31, { fill: down('#ff8db4', '#e0447c'), stroke: '#841543', strokeWidth: 5 }) +
+          caption(0, 0, 37, '大闹小镇', { ink: '#841543', spacing: 9 }),
+      ),
+  ),
+  'load/hero.png': picture(620, 620, async () => photo(await heroPeeking(930), 0, 0, 620, 620)),
+  'load/track.png': picture(
+    60,
+    48,
+    box(0, 0, 56, 44, 22, { fill: NIGHT, fillOpacity: 0.72, stroke: '#fff', strokeWidth: 4 }),
+    [0, 28, 0, 28],
+  ),
+  'load/bar.png': picture(
+    60,
+    32,
+    box(0, 0, 56, 32, 16, { fill: down('#ffe27a', '#ffa51f') }) +
+      box(0, -8, 34, 6, 3, { fill: '#fff', opacity: 0.6 }),
+    [0, 28, 0, 28],
+  ),
+};
