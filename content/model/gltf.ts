@@ -108,6 +108,7 @@ class Writer {
       doubleSided = false,
       fog,
       warmth,
+      multiply,
       glitter,
       coat,
     } = wanted ?? {};
@@ -121,6 +122,7 @@ class Writer {
     const extras = {
       ...(fog !== undefined && { fog }),
       ...(warmth && { warmth }),
+      ...(multiply && { multiply }),
       ...(glitter && { glitter }),
       ...(coat && { coat }),
     } satisfies MaterialExtras;

@@ -1,9 +1,10 @@
-import { type AnimationAction, type AnimationClip, AnimationMixer, LoopOnce, LoopRepeat } from 'three';
+import { type AnimationAction, type AnimationClip, AnimationMixer, LoopRepeat } from 'three';
 import { Emitter } from '../events/Emitter';
 import { guarded } from '../events/report';
 import { BonePose } from './BonePose';
 import { type Component, registerComponent } from './Component';
 import type { Node3 } from './Node3';
+import { PoseRhythm } from './PoseRhythm';
 
 export interface ClipData {
   name: string;
@@ -43,6 +44,18 @@ export interface ClipOptions {
   to?: number;
 }
 
+interface Playing {
+  clip: ClipData;
+  action: AnimationAction;
+  /** Seconds into the clip; we count them ourselves, because unseen figures are not posed in every tick. */
+  time: number;
+  speed: number;
+  /** The part that is played, in seconds. */
+  from: number;
+  to: number;
+  ended: boolean;
+}
+
 /**
  * Plays the clips of a model or of a moving part. 'end' (name) comes when a clip that does not loop has played out, not
  * when another one takes over. Clip events call the method of their name on the node's scripts.
@@ -53,9 +66,14 @@ export class Animator extends Emitter<{ end: [name: string] }> implements Compon
   /** Off: holds its pose. */
   enabled = true;
   private readonly mixer: AnimationMixer;
-  private now: { clip: ClipData; action: AnimationAction; from: number; to: number } | null = null;
+  private now: Playing | null = null;
+  /** Seconds since the last pose. */
+  private owed = 0;
+  /** A clip's first pose is always taken: where the figure will be seen is not known yet. */
+  private begins = false;
   /** What code does to bones after the clips holds for one picture. */
   private readonly pose: BonePose;
+  private readonly rhythm: PoseRhythm;
   /** Told after physics, when scripts may do anything. */
   private news: (() => void)[] = [];
 
@@ -69,11 +87,7 @@ export class Animator extends Emitter<{ end: [name: string] }> implements Compon
     this.speed = data.speed ?? 1;
     this.mixer = new AnimationMixer(node.object);
     this.pose = new BonePose(node);
-    this.mixer.addEventListener('finished', ({ action }) => {
-      // A clip that ends while fading out is not news any more.
-      if (this.now?.action !== action) return;
-      this.noteEnd();
-    });
+    this.rhythm = new PoseRhythm(node);
   }
 
   /** Name of the clip asked for last; it stays after the clip has ended. */
@@ -83,7 +97,7 @@ export class Animator extends Emitter<{ end: [name: string] }> implements Compon
 
   /** How far the current clip is, 0..1. */
   get progress(): number {
-    return this.now ? this.now.action.time / (this.now.action.getClip().duration || 1) : 0;
+    return this.now ? this.now.time / (this.now.action.getClip().duration || 1) : 0;
   }
 
   /** All it can play. `pace`: metres a second at which the feet of a walk stay put. */
@@ -103,25 +117,34 @@ export class Animator extends Emitter<{ end: [name: string] }> implements Compon
     const moves = this.moves.get(name);
     if (!moves) return;
     const clip = this.data.clips.find((one) => one.name === name) ?? { name };
-    const before = this.now?.action;
-    const action = this.mixer.clipAction(moves).reset();
-    action.setLoop(clip.loop ? LoopRepeat : LoopOnce, Number.POSITIVE_INFINITY);
-    action.clampWhenFinished = true;
-    action.timeScale = (clip.speed ?? 1) * speed;
-    action.time = from * moves.duration;
-    if (before && before !== action) {
-      const seconds = fadeShare === undefined ? fade : fadeShare * before.getClip().duration;
-      if (seconds > 0) action.crossFadeFrom(before, seconds, false);
-      else before.stop();
+    const before = this.now;
+    const action = this.mixer.clipAction(moves).reset().setLoop(LoopRepeat, Number.POSITIVE_INFINITY);
+    if (before && before.action !== action) {
+      const seconds = fadeShare === undefined ? fade : fadeShare * before.action.getClip().duration;
+      if (seconds > 0) {
+        action.crossFadeFrom(before.action, seconds, false);
+        if (!before.ended) before.action.timeScale = before.speed; // it plays on by itself while it fades
+      } else before.action.stop();
     }
     action.play();
-    this.now = { clip, action, from, to };
+    const { duration } = moves;
+    this.now = {
+      clip,
+      action,
+      time: from * duration,
+      speed: (clip.speed ?? 1) * speed,
+      from: from * duration,
+      to: to * duration,
+      ended: false,
+    };
+    action.timeScale = 0;
+    this.begins = true;
     this.news = [];
   }
 
   /** Leaves the node in its present pose. */
   stop(): void {
-    if (this.now) this.now.action.paused = true;
+    if (this.now) this.now.ended = true;
   }
 
   onEnable(): void {
@@ -145,13 +168,9 @@ export class Animator extends Emitter<{ end: [name: string] }> implements Compon
   /** @internal */
   advance(seconds: number): void {
     if (this.enabled && this.now) {
-      const { action, clip } = this.now;
-      const from = action.time;
-      this.mixer.update(seconds * this.speed);
-      if (this.now.to < 1) this.keepInWindow(from);
-      for (const { name, time } of clip.events ?? []) {
-        if (passed(time, from, action.time, action.getClip().duration)) this.news.push(() => this.call(name));
-      }
+      this.goOn(this.now, seconds * this.speed);
+      this.owed += seconds * this.speed;
+      if (this.begins || this.rhythm.isDue()) this.showPose(this.now);
     }
     this.pose.keep();
   }
@@ -159,26 +178,6 @@ export class Animator extends Emitter<{ end: [name: string] }> implements Compon
   /** @internal */
   restorePose(): void {
     this.pose.restore();
-  }
-
-  /** three plays clips to their end; this one stops, or begins anew, before it. */
-  private keepInWindow(before: number): void {
-    const { action, clip, from, to } = this.now!;
-    const { duration } = action.getClip();
-    const end = to * duration;
-    if (action.paused || (action.time < end && action.time >= before)) return;
-    if (clip.loop && to > from) action.time = from * duration + ((action.time + duration - end) % duration);
-    else {
-      action.time = end;
-      action.paused = true;
-      this.noteEnd();
-    }
-    this.mixer.update(0);
-  }
-
-  private noteEnd(): void {
-    const { name } = this.now!.clip;
-    this.news.push(() => this.emit('end', name));
   }
 
   /** @internal */
@@ -189,6 +188,30 @@ export class Animator extends Emitter<{ end: [name: string] }> implements Compon
     for (const one of news) guarded(one);
   }
 
+  private goOn(now: Playing, seconds: number): void {
+    if (now.ended) return;
+    const { clip, from, to } = now;
+    const before = now.time;
+    now.time += seconds * now.speed;
+    if (now.time >= to) {
+      if (clip.loop && to > from) now.time = from + ((now.time - from) % (to - from));
+      else {
+        now.time = to;
+        now.ended = true;
+        this.news.push(() => this.emit('end', clip.name));
+      }
+    }
+    for (const { name, time } of clip.events ?? [])
+      if (passed(time, before, now)) this.news.push(() => this.call(name));
+  }
+
+  private showPose({ action, time }: Playing): void {
+    action.time = time;
+    this.mixer.update(this.owed);
+    this.owed = 0;
+    this.begins = false;
+  }
+
   private call(name: string): void {
     for (const script of [...this.node.scripts]) {
       const method = (script as unknown as Record<string, unknown>)[name];
@@ -197,14 +220,13 @@ export class Animator extends Emitter<{ end: [name: string] }> implements Compon
   }
 }
 
+function passed(event: number, before: number, { time, to, ended }: Playing): boolean {
+  if (time < before) return event >= before || event < time; // it began anew
+  return event >= before && (event < time || (ended && event <= to));
+}
+
 registerComponent('animator', Animator, {
   restore: (animator) => animator.restorePose(),
   animate: (animator, seconds) => animator.advance(seconds),
   clips: (animator) => animator.tell(),
 });
-
-function passed(time: number, from: number, to: number, end: number): boolean {
-  if (to < from) return time >= from || time < to; // it began anew
-  // A clip that does not loop stays on its last moment.
-  return time >= from && (time < to || (to >= end && from < to));
-}

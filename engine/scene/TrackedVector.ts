@@ -2,11 +2,11 @@ import { Vector3 } from 'three';
 
 /** A vector that tells when it changes: whoever holds it may write to it at any time, and nobody has to look. */
 export class TrackedVector extends Vector3 {
-  // Declared only: Vector3's constructor writes to them before fields of this class would exist.
-  declare private px: number;
-  declare private py: number;
-  declare private pz: number;
-  declare private onChange: (() => void) | undefined;
+  // For the accessors below. Declared only: Vector3's constructor writes to them before fields of this class would exist.
+  declare px: number;
+  declare py: number;
+  declare pz: number;
+  declare onChange: (() => void) | undefined;
 
   constructor(from: Vector3, onChange: () => void) {
     super(from.x, from.y, from.z);
@@ -17,40 +17,38 @@ export class TrackedVector extends Vector3 {
   override clone(): this {
     return new Vector3(this.px, this.py, this.pz) as this;
   }
-
-  static {
-    // TypeScript allows no accessors for what Vector3 declares as fields. Written out, because everything reads them.
-    Object.defineProperties(TrackedVector.prototype, {
-      x: {
-        get(this: TrackedVector): number {
-          return this.px;
-        },
-        set(this: TrackedVector, value: number) {
-          if (value === this.px) return;
-          this.px = value;
-          this.onChange?.();
-        },
-      },
-      y: {
-        get(this: TrackedVector): number {
-          return this.py;
-        },
-        set(this: TrackedVector, value: number) {
-          if (value === this.py) return;
-          this.py = value;
-          this.onChange?.();
-        },
-      },
-      z: {
-        get(this: TrackedVector): number {
-          return this.pz;
-        },
-        set(this: TrackedVector, value: number) {
-          if (value === this.pz) return;
-          this.pz = value;
-          this.onChange?.();
-        },
-      },
-    });
-  }
 }
+
+// TypeScript allows no accessors for what Vector3 declares as fields. Written out, because everything reads them.
+Object.defineProperties(TrackedVector.prototype, {
+  x: {
+    get(this: TrackedVector): number {
+      return this.px;
+    },
+    set(this: TrackedVector, value: number) {
+      if (value === this.px) return;
+      this.px = value;
+      this.onChange?.();
+    },
+  },
+  y: {
+    get(this: TrackedVector): number {
+      return this.py;
+    },
+    set(this: TrackedVector, value: number) {
+      if (value === this.py) return;
+      this.py = value;
+      this.onChange?.();
+    },
+  },
+  z: {
+    get(this: TrackedVector): number {
+      return this.pz;
+    },
+    set(this: TrackedVector, value: number) {
+      if (value === this.pz) return;
+      this.pz = value;
+      this.onChange?.();
+    },
+  },
+});

@@ -42,6 +42,7 @@ export class WorldView extends RenderContainer {
       this.setLightAndAir(lens);
       world.layOut();
       world.root.settle();
+      world.sight.look(lens);
       world.batches.update(lens.matrixWorld);
 
       const { three } = gpu;

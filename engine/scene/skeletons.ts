@@ -1,4 +1,13 @@
-import { type Bone, type Object3D, Skeleton, SkinnedMesh } from 'three';
+import {
+  type Bone,
+  Box3,
+  type BufferGeometry,
+  type Object3D,
+  Skeleton,
+  SkinnedMesh,
+  Sphere,
+  Vector3,
+} from 'three';
 
 /** After cloning, skinned meshes still hang on the old bones. Layers of one figure go on sharing one skeleton. */
 export function rebindSkeletons(twins: ReadonlyMap<Object3D, Object3D>): void {
@@ -16,4 +25,45 @@ export function rebindSkeletons(twins: ReadonlyMap<Object3D, Object3D>): void {
       mesh.bind(skeleton, mesh.bindMatrix);
     }
   }
+}
+
+/** Which bones move a surface, and how far it reaches beyond them. */
+interface Reach {
+  bones: number[];
+  distance: number;
+}
+const reaches = new WeakMap<BufferGeometry, Reach>();
+const box = new Box3();
+const point = new Vector3();
+
+/** Tells three where a figure is: it would measure it once, in the pose of that moment, and bones may carry it anywhere. */
+export function boundByBones(mesh: SkinnedMesh): void {
+  const reach = reaches.get(mesh.geometry) ?? reachOf(mesh);
+  reaches.set(mesh.geometry, reach);
+  const { bones } = mesh.skeleton;
+  box.makeEmpty();
+  for (const i of reach.bones) box.expandByPoint(point.setFromMatrixPosition(bones[i]!.matrixWorld));
+  mesh.boundingSphere ??= new Sphere();
+  box.getBoundingSphere(mesh.boundingSphere);
+  mesh.boundingSphere.radius += reach.distance * bones[reach.bones[0]!]!.matrixWorld.getMaxScaleOnAxis();
+  mesh.boundingSphere.applyMatrix4(mesh.bindMatrixInverse); // three counts from the mesh
+}
+
+function reachOf({ geometry, skeleton, bindMatrix }: SkinnedMesh): Reach {
+  const corners = geometry.getAttribute('position');
+  const [indices, weights] = [geometry.getAttribute('skinIndex'), geometry.getAttribute('skinWeight')];
+  const used = new Set<number>();
+  let distance = 0;
+  for (let i = 0; i < corners.count; i++) {
+    let main = 0;
+    for (let k = 0; k < 4; k++) {
+      if (weights.getComponent(i, k) > 0) used.add(indices.getComponent(i, k));
+      if (weights.getComponent(i, k) > weights.getComponent(i, main)) main = k;
+    }
+    // As the bone sees it, it stands still.
+    const bone = indices.getComponent(i, main);
+    point.fromBufferAttribute(corners, i).applyMatrix4(bindMatrix);
+    distance = Math.max(distance, point.applyMatrix4(skeleton.boneInverses[bone]!).length());
+  }
+  return { bones: [...used], distance };
 }

@@ -1,5 +1,7 @@
+import { Quaternion, Vector3 } from 'three';
 import { afterEach, expect, test, vi } from 'vitest';
 import { Ease } from './Ease';
+import { sequence } from './Sequence';
 import { ticker } from './ticker';
 import { timer } from './timer';
 import { runningTweens, stopTweens, tween } from './tween';
@@ -81,6 +83,38 @@ test('stopped tweens stay where they are', () => {
   ticker.step(10);
   expect(ball.x).toBeCloseTo(5, 1);
   expect(done).not.toHaveBeenCalled();
+});
+
+test('a tween carries places and turns, and writes into them', () => {
+  const lift = { position: new Vector3(1, 0, 0), quaternion: new Quaternion() };
+  const { position } = lift;
+  const half = new Quaternion().setFromAxisAngle(new Vector3(0, 1, 0), Math.PI / 2);
+  tween(lift, { position: { x: 3, y: 4 }, quaternion: half }, 100);
+  ticker.step(3);
+  expect(position.toArray().map(Math.round)).toEqual([2, 2, 0]);
+  expect(lift.quaternion.angleTo(half)).toBeCloseTo(Math.PI / 4, 2);
+  ticker.step(3);
+  expect([lift.position.x, lift.position.y]).toEqual([3, 4]);
+});
+
+test('a sequence goes step by step, and ends with its owner', () => {
+  const box = { x: 0 };
+  const told: unknown[] = [];
+  const steps = () =>
+    sequence(box)
+      .tween(box, { x: 10 }, 100)
+      .call(() => told.push(box.x))
+      .wait(50)
+      .call(() => told.push(ticker.frame - start));
+  const start = ticker.frame;
+  steps();
+  ticker.step(20);
+  expect(told).toEqual([10, 10]);
+  steps();
+  ticker.step(2);
+  timer.clearAll(box);
+  ticker.step(20);
+  expect(told).toHaveLength(2);
 });
 
 test('a paused engine stands still, only touches still arrive', () => {

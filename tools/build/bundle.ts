@@ -31,7 +31,7 @@ export async function bundle(entry: string, output: string, { minify = true } = 
         checks: { emptyImportMeta: false },
         // Physics is larger than all else: games that never start it must not carry it.
         treeshake: {
-          moduleSideEffects: [{ test: /\/engine\/physics\/(?!with)/, sideEffects: false }],
+          moduleSideEffects: [{ test: /\/engine\/physics\/startPhysics/, sideEffects: false }],
         },
         output: {
           format: 'iife',

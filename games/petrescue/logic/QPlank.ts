@@ -99,8 +99,8 @@ export class QPlank {
   }
 
   reset(): void {
-    this.sprite3D.getScript(QTweenPosition)?.stop();
-    this.sprite3D.getScript(QTweenRotation)?.stop();
+    QTweenPosition.stop(this.sprite3D);
+    QTweenRotation.stop(this.sprite3D);
     this.sprite3D.position.set(0, 0, 0);
     this.sprite3D.euler.copy(UPRIGHT);
     this.length = 0;

@@ -119,7 +119,7 @@ export class QPlatform {
   }
 
   reset(): void {
-    this.sprite3D.getScript(QTweenPosition)?.stop();
+    QTweenPosition.stop(this.sprite3D);
     this.setFinalPos(new Vector3());
     this.setRight(true);
     this.setType(0);

@@ -69,8 +69,8 @@ export class QPlayer {
   }
 
   reset(): void {
-    this.sprite3D.getScript(QTweenPosition)?.stop();
-    this.sprite3D.getScript(QTweenRotation)?.stop();
+    QTweenPosition.stop(this.sprite3D);
+    QTweenRotation.stop(this.sprite3D);
     this.sprite3D.position.set(0, 0, 0);
     this.showShadow(true);
     this.pose();
