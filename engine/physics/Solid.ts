@@ -99,6 +99,8 @@ export class Solid {
 
   /** The shape, the trigger flag or the friction changed: resting things notice only a new collider. */
   reshape(): void {
+    // What stood still as a wall may have become a trigger.
+    if (this.raw.isFixed()) this.raw.setBodyType(this.type, true);
     this.detach();
     this.attach();
   }

@@ -1,32 +1,38 @@
+import { type Checks, flag, type StoredRecord, whole } from '#engine';
 import { dayOf } from '../utils/calendar';
 import { CommonSaveRecord } from './CommonSaveRecord';
-import { readRecord, writeRecord } from './records';
+import { openRecord } from './openRecord';
 
-const PATH = 'zng-common-save.sav';
+const CHECKS: Checks<CommonSaveRecord> = {
+  lastOpenTick: whole(),
+  isMusicOn: flag,
+  isSoundOn: flag,
+  isShakeOn: flag,
+  levelId: whole(1),
+};
 
 /** The framework's saved record. Whoever changes it saves it. */
 export class CommonSaveData {
-  private static record: CommonSaveRecord | null = null;
+  private static record: StoredRecord<CommonSaveRecord> | null = null;
 
   static get instance(): CommonSaveRecord {
     if (!CommonSaveData.record) {
-      CommonSaveData.record = readRecord(PATH, new CommonSaveRecord());
-      beginDay(CommonSaveData.record);
+      CommonSaveData.record = openRecord('zng-common-save.sav', new CommonSaveRecord(), CHECKS);
+      beginDay(CommonSaveData.record.data);
       CommonSaveData.SaveToDisk();
     }
-    return CommonSaveData.record;
+    return CommonSaveData.record.data;
   }
 
   static SaveToDisk(): void {
-    if (CommonSaveData.record) writeRecord(PATH, CommonSaveData.record);
+    CommonSaveData.record?.save();
   }
 }
 
 /** Days change at midnight UTC; a clock that was set back counts, too. */
 function beginDay(record: CommonSaveRecord): void {
   const now = Date.now();
-  const sameDay = dayOf(record.lastOpenTick) === dayOf(now);
-  record.isNewDay = record.lastOpenTick === 0 || !sameDay;
+  record.isNewDay = record.lastOpenTick === 0 || dayOf(record.lastOpenTick) !== dayOf(now);
   if (record.isNewDay) {
     record.isSigned = false;
     record.freeRollCount = 1;

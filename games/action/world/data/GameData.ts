@@ -1,18 +1,31 @@
+import { amount, type Checks, flag, listOf, type StoredRecord, whole, words } from '#engine';
 import { CommonSaveData } from '../../framework/start/CommonSaveData';
-import { readRecord, writeRecord } from '../../framework/start/records';
+import { openRecord } from '../../framework/start/openRecord';
 import { EEventUI } from '../events/EEventUI';
 import { MesManager } from '../events/MesManager';
 import { SaveData } from './SaveData';
 
-const PATH = 'game01.sav';
+const CHECKS: Checks<SaveData> = {
+  coinCount: amount(),
+  visualangle: whole(0, 2),
+  taskPro: whole(1),
+  taskDic: (value) =>
+    typeof value === 'object' && !Array.isArray(value) ? (value as SaveData['taskDic']) : undefined,
+  guideId: whole(),
+  lastLevel: whole(1),
+  currentSkinId: whole(1),
+  getSkinPart: listOf(words()),
+  skinGetNum: whole(0, 6),
+  isHaveMecha: flag,
+};
 
 /** The player's saved game. Whoever changes it saves it. */
 export class GameData {
-  private static record: SaveData | null = null;
+  private static record: StoredRecord<SaveData> | null = null;
 
   static get instance(): SaveData {
-    GameData.record ??= readRecord(PATH, new SaveData());
-    return GameData.record;
+    GameData.record ??= openRecord('game01.sav', new SaveData(), CHECKS);
+    return GameData.record.data;
   }
 
   /** Never leaves less than none. */
@@ -26,7 +39,7 @@ export class GameData {
   /** With the framework's own record. */
   static SaveToDisk(): void {
     if (!GameData.record) return;
-    writeRecord(PATH, GameData.record);
+    GameData.record.save();
     CommonSaveData.SaveToDisk();
   }
 }

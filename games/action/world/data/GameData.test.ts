@@ -1,0 +1,62 @@
+// @vitest-environment happy-dom
+import { beforeEach, expect, it, vi } from 'vitest';
+
+const GAME = 'game01.sav';
+const COMMON = 'zng-common-save.sav';
+const DAY = 24 * 60 * 60 * 1000;
+
+/** Records live as long as the page: every test opens a fresh one. */
+async function open(stored: Record<string, string | object> = {}) {
+  localStorage.clear();
+  for (const [key, record] of Object.entries(stored))
+    localStorage.setItem(key, typeof record === 'string' ? record : JSON.stringify(JSON.stringify(record)));
+  vi.resetModules();
+  const { GameData } = await import('./GameData');
+  const { CommonSaveData } = await import('../../framework/start/CommonSaveData');
+  return { GameData, CommonSaveData };
+}
+const kept = (key: string) => JSON.parse(JSON.parse(localStorage.getItem(key)!));
+
+beforeEach(() => {
+  vi.useFakeTimers({ now: 10 * DAY + 1000 });
+  vi.spyOn(console, 'error').mockImplementation(() => {});
+});
+
+it('begins with the defaults and writes nothing before somebody saves', async () => {
+  const { GameData } = await open();
+  GameData.SaveToDisk();
+  expect(localStorage.length).toBe(0);
+  expect(GameData.instance).toMatchObject({ firstGame: true, lastLevel: 2, taskDic: { 1: true } });
+  GameData.addCoin(300);
+  GameData.addCoin(-500);
+  expect(kept(GAME).coinCount).toBe(0);
+  expect(localStorage.getItem(GAME)).toMatch(/^"\{/);
+});
+
+it('keeps what older and newer versions have stored', async () => {
+  const { GameData } = await open({ [GAME]: { coinCount: 7, taskDic: { 1: true, 2: true }, later: 'yes' } });
+  expect(GameData.instance).toMatchObject({ coinCount: 7, isHaveMecha: false, taskDic: { 2: true } });
+  GameData.SaveToDisk();
+  expect(kept(GAME)).toMatchObject({ later: 'yes', lastLevel: 2 });
+});
+
+it('begins anew with a damaged text, and puts the text aside', async () => {
+  const { GameData } = await open({ [GAME]: '"{\\"coinCount\\":' });
+  expect(GameData.instance.coinCount).toBe(0);
+  expect(localStorage.getItem(`${GAME}_damaged`)).toBe('"{\\"coinCount\\":');
+});
+
+it.each([
+  ['the same day', 10 * DAY, { isNewDay: false, isSigned: true, freeRollCount: 0, interstitialCount: 3 }],
+  [
+    'the day before',
+    10 * DAY - 1,
+    { isNewDay: true, isSigned: false, freeRollCount: 1, interstitialCount: 0 },
+  ],
+  ['tomorrow, by a clock since set back', 11 * DAY, { isNewDay: true, isSigned: false }],
+])('was last opened %s', async (_, lastOpenTick, expected) => {
+  const common = { lastOpenTick, isSigned: true, freeRollCount: 0, interstitialCount: 3, levelId: 5 };
+  const { CommonSaveData } = await open({ [COMMON]: common });
+  expect(CommonSaveData.instance).toMatchObject({ ...expected, levelId: 5 });
+  expect(kept(COMMON).lastOpenTick).toBe(10 * DAY + 1000);
+});
