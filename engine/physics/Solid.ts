@@ -254,7 +254,8 @@ export class Solid {
   }
 
   private attach(): void {
-    const { collider, walking } = this;
+    const { collider } = this;
+    const walking = this.walking?.walker.enabled;
     for (const shape of collider?.enabled ? collider.shapes : []) {
       const desc = describeShape(shape, this.node, this.scale);
       if (!desc) continue;

@@ -35,7 +35,7 @@ export class Walking {
 
   constructor(
     private readonly solid: Solid,
-    private readonly walker: Walker,
+    readonly walker: Walker,
   ) {}
 
   /** After every other thing has said where it goes in this tick. */

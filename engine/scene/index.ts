@@ -9,6 +9,7 @@ export { loadModel, type Model } from './Model';
 export { Node3 } from './Node3';
 export { PaintTexture } from './PaintTexture';
 export { Particles } from './Particles';
+export type { ColliderData, ShapeData, Triple } from './schema';
 export { ToyMaterial } from './ToyMaterial';
 export { loadTexture, pixelsOf } from './texture';
 export { loadWorld, World } from './World';

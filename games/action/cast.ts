@@ -1,16 +1,37 @@
 import { BreakScript } from './enemies/buildings/BreakScript';
 import { Build } from './enemies/buildings/Build';
+import { Bullet } from './enemies/weapons/Bullet';
 import { Gun } from './enemies/weapons/Gun';
 import { Laser } from './enemies/weapons/Laser';
 import { NearFight } from './enemies/weapons/NearFight';
 import { SnipeGun } from './enemies/weapons/SnipeGun';
 import { Sword } from './enemies/weapons/Sword';
+import { Deer } from './player/deer/Deer';
+import { OimoManager } from './player/physics/OimoManager';
+import { Car } from './player/rides/Car';
+import { CarManager } from './player/rides/CarManager';
+import { FlyCattle } from './player/rides/FlyCattle';
+import { Horse } from './player/rides/Horse';
+import { Mecha } from './player/rides/Mecha';
 import { EWeaponType } from './world/data/enums';
 import { cast } from './world/entity/cast';
+import { CameraManager } from './world/view/CameraManager';
 
 // Signs in everybody whom the world makes or opens.
 
-Object.assign(cast, { Build, BreakScript });
+Object.assign(cast, {
+  Deer,
+  Car,
+  Horse,
+  Mecha,
+  FlyCattle,
+  CarManager,
+  CameraManager,
+  OimoManager,
+  Build,
+  BreakScript,
+  Bullet,
+} satisfies Partial<typeof cast>);
 
 Object.assign(cast.weapons, {
   [EWeaponType.NearFight]: NearFight,

@@ -36,11 +36,14 @@ type Child<T extends Items, K> = K extends keyof Kinds
     ? ItemView<T, K>
     : never;
 
+/** None where an item names none: a class with fields of its own couldn't extend it otherwise. */
+type TimelinesOf<I extends Item> = I extends { timelines: readonly (infer N extends string)[] } ? N : never;
+
 /** The node that an item becomes: each child, choice of pages and timeline is a field, "m_" and its name. */
 export type ItemView<T extends Items, K extends keyof T> = Base<T[K]> & {
   [N in keyof T[K]['children'] as `m_${string & N}`]: Child<T, T[K]['children'][N]>;
 } & { [N in keyof T[K]['pages'] as `m_${string & N}`]: Pages } & {
-  [N in NonNullable<T[K]['timelines']>[number] as `m_${N}`]: Timeline;
+  [N in TimelinesOf<T[K]> as `m_${N}`]: Timeline;
 };
 
 /** Class of an item's views. */

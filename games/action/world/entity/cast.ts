@@ -1,12 +1,15 @@
-import type { Node, Node3, Script } from '#engine';
-import type { EMonsterType, EWeaponType } from '../data/enums';
+import type { Node, Node3, Script, Vector3 } from '#engine';
+import type { EFaction, EMonsterType, EWeaponType } from '../data/enums';
+import type { WeaponRow } from '../data/tables';
 import type {
   IBuild,
+  IBullet,
   ICameraManager,
   ICar,
   IDeer,
   IDropItemScreen,
   IGameScreen,
+  IGuide,
   ILoadScreen,
   IMarker,
   IMonster,
@@ -29,7 +32,8 @@ interface Cast {
   CameraManager?: Made<Script<Node3> & ICameraManager>;
   CarManager?: { readonly instance: { reset(): void } };
   OimoManager?: { readonly instance: { clearRig(): void } };
-  BreakScript?: { clearAll(): void };
+  BreakScript?: { startBreak(pieces: readonly Node3[], centerPos: Vector3): void; clearAll(): void };
+  Bullet?: new (weaponConfig: WeaponRow, faction: EFaction) => IBullet;
   /** By kind. */
   weapons: { [type in EWeaponType]?: Made<IWeapon> };
   monsters: { [type in EMonsterType]?: Made<IMonster> };
@@ -40,6 +44,7 @@ interface Cast {
   UI_LoadMediator?: { readonly instance: ILoadScreen };
   UI_GameUIMediator?: { readonly instance: IGameScreen };
   UI_DropItemMediator?: { readonly instance: IDropItemScreen };
+  GuideManager?: { readonly instance: IGuide };
 }
 
 /**

@@ -1,5 +1,5 @@
 import type { Node, Node3, Vector3 } from '#engine';
-import type { EDeerForm, EFaction } from '../data/enums';
+import type { EDeerForm, EFaction, EGuideType } from '../data/enums';
 import type { BuildRow, CarRow, DeerRow, WeaponRow } from '../data/tables';
 import type { MonsterVo } from '../rules/MonsterVo';
 import type { Collision } from './Collision';
@@ -22,6 +22,12 @@ export interface IWeapon extends Collision {
   /** Only what is carried in the hand. */
   catch?(hand: Node3): void;
   putDowned?(): void;
+}
+
+/** On its way from a gun without a holder of its own. */
+export interface IBullet {
+  /** With `random` it strays a little. */
+  startAtt(initPos: Vector3, dire: Vector3, random?: boolean): Promise<void>;
 }
 
 /** What the deer can take into its hands. */
@@ -125,4 +131,12 @@ export interface IGameScreen {
 
 export interface IDropItemScreen {
   Show(data: { type: number; item: Node3 }): void;
+}
+
+/** The tutorial. */
+export interface IGuide {
+  readonly nowGuideId: EGuideType;
+  /** Points at a button, if that step is due. */
+  triggerGuide(guideType: EGuideType, button: Node): void;
+  finishGuide(guideType: EGuideType): void;
 }

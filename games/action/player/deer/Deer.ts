@@ -1,0 +1,514 @@
+import {
+  Animator,
+  type Collider,
+  type Contact,
+  Ease,
+  type Handler,
+  type Node3,
+  Particles,
+  stopTweens,
+  timer,
+  tween,
+  Vector3,
+} from '#engine';
+import { MathEx } from '../../framework/utils/MathEx';
+import { Const } from '../../world/data/Const';
+import { EDeerForm, EEffectType, EFaction, ELifeState, ETaskType, EWeaponType } from '../../world/data/enums';
+import { GameData } from '../../world/data/GameData';
+import { LayerDefine } from '../../world/data/LayerDefine';
+import { NodeName } from '../../world/data/NodeName';
+import { type DeerRow, WeaponConfig } from '../../world/data/tables';
+import { EffectManager } from '../../world/effects/EffectManager';
+import type { ColliderTrigger } from '../../world/entity/ColliderTrigger';
+import { cast } from '../../world/entity/cast';
+import { LifeAttScript } from '../../world/entity/LifeAttScript';
+import { LifeSprite } from '../../world/entity/LifeSprite';
+import { entityOf } from '../../world/entity/owners';
+import type { IDeer, IWeapon } from '../../world/entity/roles';
+import { EEventScene } from '../../world/events/EEventScene';
+import { EEventUI } from '../../world/events/EEventUI';
+import { MesManager } from '../../world/events/MesManager';
+import { OtherProxy } from '../../world/rules/OtherProxy';
+import { TaskManager } from '../../world/rules/TaskManager';
+import { Game3d } from '../../world/scene/Game3d';
+import { GlobalUnit } from '../../world/scene/GlobalUnit';
+import { AudioManager } from '../../world/sound/AudioManager';
+import { ESoundName } from '../../world/sound/ESoundName';
+import type { CameraManager } from '../../world/view/CameraManager';
+import { DeerNeckIK } from '../neck/DeerNeckIK';
+import { CrossUIScript } from './CrossUIScript';
+import { clipOf } from './clipOf';
+import { DeerAniStateScirpt } from './DeerAniStateScirpt';
+import { DeerArms } from './DeerArms';
+import { DeerBody } from './DeerBody';
+import { DeerMoveScript } from './DeerMoveScript';
+import { DeerNodes } from './DeerNodes';
+import { DeerRagdoll } from './DeerRagdoll';
+import { DeerRiding, type Seat } from './DeerRiding';
+import { EDeerAniName as Ani } from './EDeerAniName';
+import { Fight } from './Fight';
+import { Footstep } from './Footstep';
+import { ShadowFollow } from './ShadowFollow';
+
+/** Rewards of a task that is running. */
+const MORE_HEALTH = 1;
+/** After a revival nothing hurts for so long (ms). */
+const SAFE_AFTER_REVIVAL = 1000;
+const STRIKING: readonly ELifeState[] = [ELifeState.att, ELifeState.walkAtt, ELifeState.runAtt];
+const ON_FOOT: readonly ELifeState[] = [ELifeState.idle, ELifeState.walk, ELifeState.run];
+/** Clips blend at least so long (s), or they jump. */
+const LEAST_FADE = 0.07;
+
+/** The player. */
+export class Deer extends LifeSprite implements IDeer {
+  /** The prefab's root: its place when it rides nothing. */
+  parent!: Node3;
+  deerConfig!: DeerRow;
+  deerForm = EDeerForm.Normal;
+  /** What the wild form does to whom it runs into. */
+  attNum = 0;
+  /** The clip asked for last. */
+  aniName = '';
+  onWater = false;
+
+  nodes!: DeerNodes;
+  body!: DeerBody;
+  arms!: DeerArms;
+  ragdoll!: DeerRagdoll;
+  riding!: DeerRiding;
+  moveScript!: DeerMoveScript;
+  neckIK!: DeerNeckIK;
+  crossUi!: CrossUIScript;
+  attScript!: LifeAttScript;
+  private runSounds = false;
+
+  // ---- Set-up
+
+  override initDisplay(root: Node3): void {
+    const model = root.child(0)!;
+    this.parent = root;
+    this._collisionGroup = LayerDefine.Deer;
+    this.faction = EFaction.friendly;
+    super.initDisplay(model);
+    this.attScript = model.addScript(LifeAttScript);
+    this.nodes = new DeerNodes(model);
+    this.takeStats();
+    model.euler.y -= 90;
+
+    this.body = new DeerBody(model);
+    this.arms = new DeerArms(this);
+    this.riding = new DeerRiding(this);
+    this.neckIK = model.addScript(DeerNeckIK);
+    this.moveScript = model.addScript(DeerMoveScript, { deer: this });
+    this.crossUi = model.addScript(CrossUIScript);
+    this.crossUi.ui = cast.UI_GameUIMediator?.instance.crossUi() ?? null;
+    model.addScript(Footstep);
+    model.addScript(Fight, { arms: this.arms });
+    model.addScript(DeerAniStateScirpt, { deer: this });
+    this.ragdoll = new DeerRagdoll(this);
+    this.moveScript.openRocker();
+    this.setMotion(ELifeState.idle);
+    this._onEvent();
+    this.attScript.setData(OtherProxy.instance.getDeerVoById(GameData.instance.choseDeerId), this);
+
+    Game3d.instance.scene?.scene.add(this.nodes.shadow);
+    this.nodes.shadow.addScript(ShadowFollow, { deer: this });
+    void this.takeWeapons();
+  }
+
+  private takeStats(): void {
+    const data = GameData.instance;
+    this.deerConfig = OtherProxy.instance.getDeerVoById(data.choseDeerId).deerConfig;
+    const task = TaskManager.instance.taskVo?.taskConfig;
+    const more = data.skinHPBuff + (task?.rewardType === MORE_HEALTH ? task.reward : 0);
+    this.initHp(this.deerConfig.hp * (1 + more / 100));
+    this.attNum = this.deerConfig.att;
+    this._dff = this.deerConfig.dff;
+  }
+
+  private async takeWeapons(): Promise<void> {
+    const { weaponId, crazyWeaponId, crazyTwoWeaponId } = this.deerConfig;
+    const rows = WeaponConfig.data;
+    this.arms.crazyWeapon = await this.getWeapon(rows[crazyWeaponId] ?? null);
+    this.arms.crazyTwoWeapon = await this.getWeapon(rows[crazyTwoWeaponId] ?? null);
+    await this.setInitWeapon(rows[weaponId] ?? null);
+  }
+
+  override getModel(): Node3 | null {
+    return this.displayObject;
+  }
+
+  override dispose(clearDis = true): void {
+    if (this.displayObject) {
+      for (const [event, caller, listener] of this.listeners)
+        MesManager.instance.offUI(event, caller, listener);
+      this.StopBsRun();
+      this.arms.dispose();
+      this.ragdoll.dispose();
+      this.nodes.shadow.destroy();
+    }
+    super.dispose(clearDis);
+  }
+
+  private _onEvent(): void {
+    for (const [event, caller, listener] of this.listeners) MesManager.instance.onUI(event, caller, listener);
+  }
+
+  private get listeners(): readonly (readonly [EEventUI, object, Handler])[] {
+    const { arms, ragdoll, moveScript } = this;
+    return [
+      [EEventUI.DeerLongNeck, ragdoll, ragdoll._longNeck],
+      [EEventUI.StopLongNeck, ragdoll, ragdoll._stopLongNeck],
+      [EEventUI.DeerAtt, arms, arms.openAtt],
+      [EEventUI.DeerDisAtt, arms, arms.stopAtt],
+      [EEventUI.SwitchNeckForm, this, this._switchDeerForm],
+      [EEventUI.DeerJump, this, this._onNeckJump],
+      [EEventUI.RockerInit, moveScript, moveScript.openRocker],
+      [EEventUI.GuideStart, moveScript, moveScript.stopRocker],
+      [EEventUI.Revive, this, this.revive],
+    ];
+  }
+
+  // ---- What others ask
+
+  get weaponArrs(): IWeapon[] {
+    return this.arms.worn;
+  }
+  set weaponArrs(weapons: IWeapon[]) {
+    this.arms.worn = weapons;
+  }
+
+  get attedPosSp(): Node3 {
+    return this.nodes.attedPos;
+  }
+
+  get isDriving(): boolean {
+    return this.riding.isDriving;
+  }
+
+  /** It has lost its feet, and does nothing until it gets up. */
+  get limp(): boolean {
+    return this.ragdoll.limp;
+  }
+
+  get camera(): CameraManager | null {
+    return Game3d.instance.cameraScript as CameraManager | null;
+  }
+
+  get isHandGunUp(): boolean {
+    return this.arms.isUp('handGun');
+  }
+  get isCasesUp(): boolean {
+    return this.arms.isUp('cases');
+  }
+  get isAKUp(): boolean {
+    return this.arms.isUp('AK');
+  }
+  get isMachineUp(): boolean {
+    return this.arms.isUp('machine');
+  }
+  get isSwordUp(): boolean {
+    return this.arms.isUp('sword');
+  }
+  get isRifleUp(): boolean {
+    return this.arms.isUp('rifle');
+  }
+  get isLaserGunUp(): boolean {
+    return this.arms.isUp('LaserGun');
+  }
+
+  override attedPos(): Vector3 {
+    return this.nodes.attedPos.worldPosition;
+  }
+
+  override beforePos(): Vector3 | null {
+    return this.attScript.beforeTimePos;
+  }
+
+  deerHornPos(): Vector3 {
+    return this.nodes.jiao.worldPosition;
+  }
+
+  override startAtt(): void {
+    this.arms.startAtt();
+  }
+
+  wearWeapon(weapon: IWeapon, parent?: Node3): void {
+    this.arms.wearWeapon(weapon, parent);
+  }
+
+  disNewWeapon(): IWeapon | undefined {
+    return this.arms.disWeapon(this.arms.worn.at(-1));
+  }
+
+  drive(car: Seat): Promise<void> {
+    return this.riding.drive(car);
+  }
+
+  noDrive(): void {
+    this.riding.noDrive();
+  }
+
+  /** On the flying cow, which carries it along its route. */
+  driveFlyCattile(cow: { startMove(): void }): void {
+    this.riding.driveFlyCattile();
+    cow.startMove();
+  }
+
+  dance(): void {
+    this.playAni(Ani.dance);
+  }
+
+  // ---- Its two forms
+
+  private _switchDeerForm(): void {
+    const { lifeState, deerForm } = this;
+    if (lifeState === ELifeState.bs || this.limp || this.isDriving || this.isDie()) return;
+    if (deerForm === EDeerForm.Crazy && lifeState === ELifeState.att) return;
+    MesManager.instance.event3d(EEventScene.attackStateChange, deerForm === EDeerForm.Normal);
+    this._setDeerForm(deerForm === EDeerForm.Normal ? EDeerForm.Crazy : EDeerForm.Normal);
+  }
+
+  _setDeerForm(form: EDeerForm): void {
+    if (form === this.deerForm) return;
+    this.deerForm = form;
+    const wild = form === EDeerForm.Crazy;
+    for (const thing of this.nodes.wild) thing.active = wild;
+    const jumps = this.lifeState === ELifeState.jump;
+    if (wild) {
+      this.setMotion(jumps ? ELifeState.jump : ELifeState.bs, true);
+      if (!jumps) {
+        this.lunge();
+        this.arms.catchLifeOrSward(Game3d.instance.canHandLife);
+      }
+      this.camera?.creazyDeerView();
+    } else {
+      this.arms.putDownLifeOrSward();
+      if (jumps) this.setMotion(ELifeState.jump, true);
+      else this.setMotion(ELifeState.idle, this.lifeState === ELifeState.idle);
+      this.camera?.deerView();
+    }
+  }
+
+  /** It bursts forward as it changes. */
+  private lunge(): void {
+    this.moveScript.openMove = false;
+    this.moveScript.characterMove(this.displayObject!.forward, Const.deerCrazyMoveSpeed);
+  }
+
+  // ---- What it does
+
+  override setMotion(state: ELifeState, force = false): boolean {
+    if (this.limp) {
+      if (state !== ELifeState.jump) return false;
+      this.ragdoll._stopRagDoll();
+    }
+    const wanted = this.armedState(state);
+    if (wanted === ELifeState.run) this.camera?.RunShake();
+    const does = super.setMotion(wanted, force);
+    if (this.lifeState === ELifeState.idle) {
+      this.moveScript.openMove = true;
+      this.arms.swardAtt(false);
+    }
+    return does;
+  }
+
+  /** Who shoots on the move goes on shooting. */
+  private armedState(state: ELifeState): ELifeState {
+    if (!ON_FOOT.includes(state) || !STRIKING.includes(this.lifeState) || !this.arms.armed) return state;
+    const speed = Math.abs(this.moveScript.deerMoveSpeed);
+    if (speed >= 0.07) return ELifeState.runAtt;
+    return speed >= 0.04 ? ELifeState.walkAtt : ELifeState.idleAtt;
+  }
+
+  override stateChange(): void {
+    const { lifeState, moveScript, nodes, arms } = this;
+    const wild = this.deerForm === EDeerForm.Crazy;
+    const clip = clipOf(lifeState, this.deerForm, arms.armed, !!arms.getWeaponByType(EWeaponType.sword));
+    moveScript.onlyRotate = false;
+    const gallops = wild && clip === Ani.bsRun;
+    if (gallops) nodes.bsRunEf.get(Particles)!.play();
+    else nodes.bsRunEf.get(Particles)!.stop();
+
+    if (lifeState === ELifeState.att && wild) {
+      moveScript.openMove = false;
+      moveScript.onlyRotate = this.canRotate();
+      moveScript.characterStop();
+    } else if (STRIKING.includes(lifeState) && !wild && !arms.armed) {
+      moveScript.alwayFowardSpeed = Const.alwayFowardSpeed;
+    } else if (lifeState === ELifeState.jump) {
+      moveScript.openMove = true;
+      if (wild) arms.swardAtt(false);
+      moveScript.characterJump(wild ? Const.deerCrazyH : Const.deerNormalH);
+    } else if (lifeState === ELifeState.atted) {
+      moveScript.openMove = false;
+      moveScript.characterStop();
+      timer.once(Const.attedTime, this, this.recover);
+    }
+    nodes.speedLineEff.active = clip === Ani.bsRun;
+    if (clip === Ani.bsRun || clip === Ani.bs) this.PlayBsRun();
+    else this.StopBsRun();
+    this.playAni(clip, this.fadeTo(clip));
+  }
+
+  private fadeTo(clip: string): number {
+    const { lifeState, lastLifeState } = this;
+    if (clip === Ani.run && (this.aniName === Ani.walk || this.aniName === Ani.idle)) return 0.15;
+    const rests = lastLifeState === ELifeState.none || lastLifeState === ELifeState.att;
+    return lifeState === ELifeState.idle && rests ? 0.2 : 0.1;
+  }
+
+  private recover(): void {
+    if (this.isDie()) return;
+    this.setMotion(ELifeState.idle, true);
+    this.moveScript.openMove = true;
+  }
+
+  playAni(aniName: string, time = 0.1, force = false, speed = 1): void {
+    if (this.limp && !force) return;
+    if (aniName === this.aniName && aniName !== Ani.bsAtt1) return;
+    if (this.aniName === Ani.dance) MesManager.instance.event3d(EEventScene.DeerStopDance);
+    this.aniName = aniName;
+    this.ani.play(aniName, { fade: Math.max(LEAST_FADE, time) });
+    this.setAniSpeed(speed);
+  }
+
+  private get ani(): Animator {
+    return this.displayObject!.get(Animator)!;
+  }
+
+  setAniSpeed(speed: number): void {
+    this.ani.speed = speed;
+  }
+
+  startAni(): void {
+    this.ani.speed = 1;
+  }
+
+  canRotate(): boolean {
+    const { lifeState, aniName } = this;
+    if (lifeState === ELifeState.bs || lifeState === ELifeState.die || lifeState === ELifeState.dying)
+      return false;
+    return aniName !== Ani.bsAtt1 && aniName !== Ani.bsAtt2;
+  }
+
+  canMove(): boolean {
+    return this.deerForm !== EDeerForm.Crazy || this.lifeState !== ELifeState.att;
+  }
+
+  private _onNeckJump(): void {
+    if (this.isDriving || this.isDie()) return;
+    if (!this.limp) {
+      this.setMotion(ELifeState.jump);
+      return;
+    }
+    this.ragdoll._stopRagDoll();
+    // It needs its feet on the ground first.
+    timer.afterFrames(2, this, this.hop);
+  }
+
+  private hop(): void {
+    if (this.moveScript.isGround) this.setMotion(ELifeState.jump, true);
+  }
+
+  /** Gives way under its own weight, the more the longer it fell (ms). */
+  land(fell: number): void {
+    this.setMotion(ELifeState.idle, true);
+    const figure = this.displayObject!.child(0)!;
+    const size = figure.scale.x;
+    const give = MathEx.Clamp(0.12 + fell / 3000, 0.12, 0.35);
+    stopTweens(figure.scale);
+    figure.scale.y = size * (1 - give);
+    tween(figure.scale, { y: size }, 320, { ease: Ease.backOut });
+    EffectManager.instance.PlayEffectById(EEffectType.shazi, this.pos());
+  }
+
+  private PlayBsRun(): void {
+    if (this.runSounds) return;
+    this.runSounds = true;
+    AudioManager.instance.playSound(ESoundName.bsRun, 0);
+  }
+
+  private StopBsRun(): void {
+    if (!this.runSounds) return;
+    this.runSounds = false;
+    AudioManager.instance.stopSound(ESoundName.bsRun);
+  }
+
+  // ---- What it suffers
+
+  override atted(att: number, pos: Vector3 = this.pos().add(HALF_UP)): number | undefined {
+    MesManager.instance.event3d(EEventScene.DeerAttacked);
+    return super.atted(att, pos);
+  }
+
+  /** What hits its horse hurts the rider. */
+  mountAtted(att: number, pos: Vector3 = this.pos().add(HALF_UP)): number | undefined {
+    MesManager.instance.event3d(EEventScene.DeerAttacked);
+    if (att <= this._dff || this.isDie()) return undefined;
+    this.addHp(this._dff - att, pos, att);
+    EffectManager.instance.PlayEffectById(this.getAttackedEffID(), pos);
+    return this.hp;
+  }
+
+  override flyed(attPos: Vector3): void {
+    this.ragdoll.flyed(attPos);
+  }
+
+  recoverHp(): void {
+    this._hp = this._hpLimit;
+    MesManager.instance.event3d(EEventScene.HpChange, [this, 0]);
+  }
+
+  override onTriggerEnter(_trigger: ColliderTrigger, other: Collider): void {
+    this.ram(other);
+    const task = TaskManager.instance.taskVo?.taskConfig.taskType;
+    if (task === ETaskType.gotoKoalaBuild && other.node.name === 'task')
+      MesManager.instance.event3d(EEventScene.TaskChange, ETaskType.gotoKoalaBuild);
+  }
+
+  override onCollisionEnter(_trigger: ColliderTrigger, { collider }: Contact): void {
+    this.ram(collider);
+  }
+
+  override onCollisionStay(_trigger: ColliderTrigger, { collider }: Contact): void {
+    if (collider.group === LayerDefine.Plane) this.onWater = collider.node.name.includes(NodeName.swim);
+  }
+
+  /** The wild form hurts whomever it runs into. */
+  private ram(collider: Collider): void {
+    if (this.deerForm !== EDeerForm.Crazy || this.lifeState === ELifeState.bs) return;
+    if (this.aniName === Ani.bsIdle || this.aniName === Ani.dance) return;
+    const other = entityOf(collider);
+    if (!(other instanceof LifeSprite) || other.faction === this.faction || isBuild(collider)) return;
+    other.atted(this.attNum, other.pos().setY(this.pos().y + 1));
+  }
+
+  override die(): void {
+    if (this.lifeState === ELifeState.riding || this.isDriving)
+      MesManager.instance.eventUI(EEventUI.OffDrive);
+    super.die();
+    this.lifeState = ELifeState.die;
+    AudioManager.instance.stopSound(ESoundName.bossBGM);
+    GlobalUnit.carEularY = undefined;
+    MesManager.instance.event3d(EEventScene.GameFail);
+    AudioManager.instance.playSound(ESoundName.deerDie + MathEx.RandomInt(1, 8));
+  }
+
+  private revive(): void {
+    if (!this.isDie()) return;
+    this.lifeState = ELifeState.idle;
+    this.moveScript.openMove = true;
+    this.initHp(this.deerConfig.hp * (1 + GameData.instance.skinHPBuff / 100));
+    this.playAni(this.deerForm === EDeerForm.Crazy ? Ani.bsIdle : Ani.idle, 0.4);
+    this.noDamage = true;
+    timer.once(SAFE_AFTER_REVIVAL, this, this.endSafety);
+  }
+
+  private endSafety(): void {
+    this.noDamage = false;
+  }
+}
+
+const HALF_UP = new Vector3(0, 0.5, 0);
+const isBuild = ({ group }: Collider): boolean => group === LayerDefine.Build || group === LayerDefine.Plane;

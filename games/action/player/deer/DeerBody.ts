@@ -1,0 +1,48 @@
+import { Body, Collider, type Node3, Vector3, Walker } from '#engine';
+
+/** On its feet; thrown about by physics; or without any body, while something carries it. */
+type Mode = 'walk' | 'loose' | 'none';
+
+/** The deer's one body in its three conditions. */
+export class DeerBody {
+  private now: Mode = 'none';
+
+  constructor(private readonly model: Node3) {
+    model.addComponent({ type: 'walker', step: 0.3 });
+    this.mode = 'walk';
+  }
+
+  get mode(): Mode {
+    return this.now;
+  }
+  set mode(mode: Mode) {
+    if (mode === this.now) return;
+    this.now = mode;
+    const { model } = this;
+    model.get(Walker)!.enabled = mode === 'walk';
+    model.get(Collider)!.enabled = mode !== 'none';
+    model.get(Body)!.kinematic = mode !== 'loose';
+  }
+
+  get mass(): number {
+    return this.model.get(Body)!.mass;
+  }
+
+  /** Only while it is loose. */
+  get velocity(): Vector3 {
+    return this.model.get(Body)!.velocity;
+  }
+  set velocity(to: Vector3) {
+    this.model.get(Body)!.velocity = to;
+  }
+
+  /** Metres per second², up is positive. */
+  set gravity(y: number) {
+    this.model.get(Body)!.gravity = new Vector3(0, y, 0);
+  }
+
+  /** Radians per second about each axis. */
+  spin(axis: Vector3): void {
+    this.model.get(Body)!.angularVelocity = axis;
+  }
+}

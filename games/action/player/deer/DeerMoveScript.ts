@@ -1,0 +1,226 @@
+import { Animator, type Node3, Script, timer, Vector3, Walker } from '#engine';
+import { MathEx } from '../../framework/utils/MathEx';
+import { Utils } from '../../framework/utils/Utils';
+import { ZNUtils } from '../../framework/utils/ZNUtils';
+import { Const } from '../../world/data/Const';
+import { EDeerForm, EDeerTurnDire, ELifeState } from '../../world/data/enums';
+import type { IRocker } from '../../world/entity/roles';
+import { TaskManager } from '../../world/rules/TaskManager';
+import { GlobalUnit } from '../../world/scene/GlobalUnit';
+import { CarManager } from '../rides/CarManager';
+import type { Deer } from './Deer';
+import { EDeerAniName } from './EDeerAniName';
+
+const UP = new Vector3(0, 1, 0);
+/** A task that makes the deer faster. */
+const FASTER = 5;
+/** Falling for so long (ms) it gets ready to land. */
+const LONG_FALL = 300;
+const ON_FOOT: readonly ELifeState[] = [ELifeState.idle, ELifeState.walk, ELifeState.run];
+const MAY_LOOK: readonly ELifeState[] = [ELifeState.idle, ELifeState.walk, ELifeState.jump];
+
+/** Turns the stick into steps. While the deer has to turn it walks, then it breaks into a run. */
+export class DeerMoveScript extends Script<Node3> {
+  deer!: Deer;
+  rocker: IRocker | null = null;
+  openMove = true;
+  /** Turns on the spot: while the wild form strikes. */
+  onlyRotate = false;
+  /** Creeps forward at this speed, whatever the stick says; 0 = no. */
+  alwayFowardSpeed = 0;
+  /** Metres in the last tick. */
+  deerMoveSpeed = 0;
+  private readonly dire = new Vector3();
+  private lastY = 0;
+  /** A jump has begun, and its landing is still to come. */
+  private needLand = false;
+  private landTimer = 0;
+  private slow = true;
+  private turning = false;
+  private waitsToRun = false;
+  private _direOffset = 0;
+  private _lastWalkType = EDeerTurnDire.center;
+
+  override onStart(): void {
+    this.lastY = this.owner.worldPosition.y;
+  }
+
+  override onDestroy(): void {
+    timer.clearAll(this);
+    this.closeRocker();
+  }
+
+  get isGround(): boolean {
+    const walker = this.owner.get(Walker);
+    return !walker?.enabled || walker.grounded;
+  }
+
+  openRocker(): void {
+    this.rocker = GlobalUnit.rocker;
+  }
+
+  stopRocker(): void {
+    this.rocker?.stopRockerView();
+  }
+
+  closeRocker(): void {
+    this.rocker = null;
+  }
+
+  characterJump(speed: number): void {
+    if (!this.owner.get(Walker)!.jump(speed)) return;
+    this.needLand = true;
+    this.landTimer = 0;
+  }
+
+  characterStop(): void {
+    this.owner.get(Walker)?.walk.set(0, 0, 0);
+  }
+
+  override onUpdate(): void {
+    const { deer } = this;
+    deer.neckIK.turnNeckSub(null);
+    if (GlobalUnit.gameOverOrPause || CarManager.instance.driveCar) {
+      this.characterStop();
+      return;
+    }
+    if (this.onlyRotate) this.faceStick();
+    else if (this.openMove) {
+      this.steer();
+      this.checkGrounded();
+      this.lastY = this.owner.worldPosition.y;
+    }
+  }
+
+  /** The stick's direction as the player sees it; false = nobody pushes. */
+  private readStick(): boolean {
+    this.dire.copy(this.rocker!.dire);
+    if (Utils.isZero(this.dire)) return false;
+    const yaw = Utils.deg2rad(GlobalUnit.camera.node.worldEuler.y);
+    this.dire.applyAxisAngle(UP, yaw).setY(0).normalize();
+    return true;
+  }
+
+  private faceStick(): void {
+    if (!this.rocker || CarManager.instance.mecha || !this.deer.canRotate() || !this.readStick()) return;
+    this.owner.euler.y = Utils.updateRotation(this.dire);
+  }
+
+  private steer(): void {
+    if (!this.rocker || CarManager.instance.mecha) return;
+    if (this.readStick()) {
+      if (this.deer.canRotate()) this.turn();
+      else this.slow = this.turning = false;
+    } else {
+      this.deerMoveSpeed = 0;
+      this.deer.setMotion(ELifeState.idle);
+      this.waitsToRun = false;
+      timer.clear(this, this.run);
+      // The next push runs at once if the deer looks that way.
+      this.slow = this.turning = false;
+    }
+    if (this.deer.canMove()) this.characterMove(this.dire);
+    else this.deerMoveSpeed = 0;
+  }
+
+  private turn(): void {
+    const { owner, dire } = this;
+    const wild = this.deer.deerForm === EDeerForm.Crazy;
+    const error = MathEx.DeltaAngle(owner.euler.y, Utils.updateRotation(dire));
+    const rate = wild ? Const.deerCrazyRotateSpeed : Const.deerRotateSpeed;
+    this._direOffset = MathEx.Clamp(error, -rate, rate);
+    owner.euler.y += this._direOffset;
+    if (Math.abs(error) >= Const.deerRMinRiao) {
+      timer.clear(this, this.run);
+      this.waitsToRun = false;
+      this.slow = this.turning = true;
+    } else if (wild) {
+      this.slow = false;
+    } else if (!this.waitsToRun) {
+      this.waitsToRun = true;
+      this.turning = false;
+      timer.once(Const.deerMoveToRunTime, this, this.run);
+    }
+    this.lookAhead();
+  }
+
+  private run(): void {
+    this.slow = false;
+  }
+
+  /** One step. With a `speed` of its own it is no walk: the deer's state stays. */
+  characterMove(movement: Vector3, speed?: number): void {
+    const { deer, owner } = this;
+    const walker = owner.get(Walker);
+    if (!walker || owner.get(Animator)?.speed === 0) return;
+    const moves = movement.lengthSq() > 0;
+    const creeps = this.alwayFowardSpeed !== 0;
+    if (creeps) this.deerMoveSpeed = this.alwayFowardSpeed;
+    else if (speed !== undefined) this.deerMoveSpeed = speed;
+    else if (moves) {
+      this.deerMoveSpeed = this.speedNow();
+      this.showPace();
+    }
+    const along = this.turning || creeps ? owner.forward : movement;
+    walker.walk.copy(along).setY(0).normalize().multiplyScalar(this.deerMoveSpeed);
+
+    const gallops = deer.lifeState === ELifeState.walk || deer.lifeState === ELifeState.run;
+    if (deer.deerForm === EDeerForm.Crazy && gallops) deer.setAniSpeed(10 * walker.walk.length());
+    else deer.startAni();
+  }
+
+  private speedNow(): number {
+    const wild = this.deer.deerForm === EDeerForm.Crazy;
+    if (this.slow) return wild ? Const.deerCrazyMoveTurnSpeed : Const.deerMoveTurnSpeed;
+    const task = TaskManager.instance.taskVo?.taskConfig;
+    const bonus = task?.rewardType === FASTER ? 1 + task.reward / 100 : 1;
+    return (wild ? Const.deerCrazyMoveSpeed : Const.deerMoveSpeed) * bonus;
+  }
+
+  private showPace(): void {
+    if (!this.slow) {
+      this.deer.setMotion(ELifeState.run);
+      return;
+    }
+    const walks = this.deer.setMotion(ELifeState.walk);
+    const side = this.walkTurnDire();
+    if (side === this._lastWalkType) return;
+    this._lastWalkType = side;
+    if (!walks) this.deer.stateChange();
+  }
+
+  private walkTurnDire(): EDeerTurnDire {
+    if (!this.turning || this._direOffset === 0) return EDeerTurnDire.center;
+    return this._direOffset > 0 ? EDeerTurnDire.right : EDeerTurnDire.left;
+  }
+
+  /** The head turns first. */
+  private lookAhead(): void {
+    const { deer, owner, dire } = this;
+    if (deer.deerForm !== EDeerForm.Normal || !MAY_LOOK.includes(deer.lifeState)) return;
+    const angle = Utils.Angle2(owner.forward, dire);
+    if (angle < 3) return;
+    const axis = owner.forward.cross(dire).normalize();
+    const aim = owner.forward.applyAxisAngle(axis, Utils.deg2rad(Math.min(angle, 90))).setLength(10);
+    deer.neckIK.turnNeckSub(aim.add(owner.worldPosition).setY(deer.neckIK.head.worldPosition.y));
+  }
+
+  private checkGrounded(): void {
+    const { deer } = this;
+    const { lifeState } = deer;
+    const wild = deer.deerForm === EDeerForm.Crazy;
+    if (this.isGround) {
+      if (lifeState === ELifeState.jump) deer.land(this.landTimer);
+      return;
+    }
+    if (ON_FOOT.includes(lifeState)) {
+      deer.setMotion(ELifeState.jump);
+      deer.playAni(wild ? EDeerAniName.bsFly : EDeerAniName.fly);
+    } else if (lifeState === ELifeState.jump && !wild && this.needLand) {
+      if (this.owner.worldPosition.y < this.lastY) this.landTimer += ZNUtils.deltaTime;
+      if (this.landTimer <= LONG_FALL) return;
+      this.needLand = false;
+      deer.playAni(EDeerAniName.land);
+    }
+  }
+}

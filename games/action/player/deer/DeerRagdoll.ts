@@ -1,0 +1,105 @@
+import { timer, Vector3 } from '#engine';
+import { Utils } from '../../framework/utils/Utils';
+import { EDeerForm, ELifeState } from '../../world/data/enums';
+import { EEventScene } from '../../world/events/EEventScene';
+import { EEventUI } from '../../world/events/EEventUI';
+import { MesManager } from '../../world/events/MesManager';
+import { VerletDeerBone } from '../neck/VerletDeerBone';
+import type { Deer } from './Deer';
+import { EDeerAniName } from './EDeerAniName';
+
+const HEAD_SPEED = 50;
+/** Metres a second at which a blow sends it off. */
+const FLUNG = 9;
+/** Slower than this it lies still. */
+const STILL = 1;
+
+/** Everything the deer does without using its legs: hanging on its long neck, flying, lying about. */
+export class DeerRagdoll {
+  readonly neck: VerletDeerBone;
+  /** From losing its feet until it gets up. */
+  limp = false;
+
+  constructor(private readonly deer: Deer) {
+    const { displayObject, body } = deer;
+    this.neck = new VerletDeerBone(displayObject!, displayObject!.world!.root, body);
+  }
+
+  dispose(): void {
+    timer.clearAll(this);
+    this.neck.Destory();
+  }
+
+  checkCanLongNeck(): boolean {
+    return this.deer.crossUi.crossHair && this.deer.deerForm === EDeerForm.Normal;
+  }
+
+  _longNeck(): void {
+    const { deer } = this;
+    if (!this.checkCanLongNeck() || deer.isDriving || deer.isDie()) return;
+    deer.lifeState = ELifeState.neck;
+    deer.playAni(EDeerAniName.Doll_1, 0.3, true, 3);
+    this.goLimp();
+    const target = deer.crossUi.point3d.clone();
+    this.neck.Enable();
+    void this.neck.Drag(target, HEAD_SPEED, target.distanceTo(deer.pos()));
+    MesManager.instance.event3d(EEventScene.longNeck);
+  }
+
+  _stopLongNeck(): void {
+    if (!this.limp || this.deer.lifeState !== ELifeState.neck) return;
+    this.neck.Release();
+    this.deer.playAni(EDeerAniName.Doll_1, 0.1, true);
+    this.startGroundCheck();
+  }
+
+  /** Away from a blast, a car, a laser. */
+  flyed(attPos: Vector3): void {
+    const { deer } = this;
+    if (deer.lifeState === ELifeState.riding || deer.isDriving) return;
+    const way = Utils.direOneDisV3(deer.attedPos(), attPos);
+    way.y += 1;
+    if (deer.lifeState === ELifeState.neck) this.neck.Release();
+    this.goLimp();
+    deer.body.mode = 'loose';
+    deer.body.gravity = -20;
+    deer.body.velocity = way.setLength(FLUNG);
+    deer.body.spin(new Vector3(dice(6), dice(10), dice(6)));
+    deer.playAni(EDeerAniName.Doll_1, 0.1, true, 2);
+    this.startGroundCheck();
+  }
+
+  /** On its feet again. */
+  _stopRagDoll(): void {
+    timer.clearAll(this);
+    this.neck.Disable();
+    this.limp = false;
+    const { deer } = this;
+    deer.startAni();
+    deer.body.mode = 'walk';
+    deer.moveScript.openMove = true;
+    MesManager.instance.eventUI(EEventUI.ShowCrazy);
+    // Whatever it was doing ended when it lost its feet.
+    if (!deer.isDie()) deer.lifeState = ELifeState.idle;
+  }
+
+  private goLimp(): void {
+    this.limp = true;
+    this.deer.moveScript.openMove = false;
+    this.deer.moveScript.characterStop();
+    MesManager.instance.eventUI(EEventUI.HideCrazy);
+  }
+
+  private startGroundCheck(): void {
+    timer.everyFrame(this, this.groudCheck, 3);
+  }
+
+  private groudCheck(): void {
+    const { body } = this.deer;
+    if (body.mode !== 'loose' || body.velocity.lengthSq() >= STILL) return;
+    timer.clear(this, this.groudCheck);
+    this.deer.playAni(EDeerAniName.Doll_1, 0.1, true, 0.2);
+  }
+}
+
+const dice = (range: number): number => (0.5 - Math.random()) * range;

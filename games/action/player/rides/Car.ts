@@ -1,0 +1,188 @@
+import { type Collider, type Contact, type Node3, timer } from '#engine';
+import { ResUrl } from '../../framework/ui/ResUrl';
+import { ZNRes } from '../../framework/ui/ZNRes';
+import { Awaiters } from '../../framework/utils/Awaiters';
+import { ZNUtils } from '../../framework/utils/ZNUtils';
+import { EDeerForm, EFaction, ETaskType, EWeaponType } from '../../world/data/enums';
+import { LayerDefine } from '../../world/data/LayerDefine';
+import { NodeName } from '../../world/data/NodeName';
+import type { CarRow } from '../../world/data/tables';
+import type { ColliderTrigger } from '../../world/entity/ColliderTrigger';
+import { cast } from '../../world/entity/cast';
+import { LifeSprite } from '../../world/entity/LifeSprite';
+import { entityOf } from '../../world/entity/owners';
+import type { ICar, IWeapon } from '../../world/entity/roles';
+import { EEventScene } from '../../world/events/EEventScene';
+import { MesManager } from '../../world/events/MesManager';
+import { RiskManager } from '../../world/rules/RiskManager';
+import { Game3d } from '../../world/scene/Game3d';
+import { GlobalUnit } from '../../world/scene/GlobalUnit';
+import { AudioManager } from '../../world/sound/AudioManager';
+import type { Seat } from '../deer/DeerRiding';
+import { CarMove } from './CarMove';
+import { Controls } from './Controls';
+import { chassis } from './chassis';
+
+export type Ride = 'car' | 'horse' | 'mecha' | 'cattle';
+
+/** One wreck in ten leaves a weapon. */
+const BURSTS_OUT = 0.9;
+/** Left by the deer it rolls on, and stands for good so long after it first touched something (ms). */
+const SETTLES_AFTER = 5000;
+const MOTORBIKE = 'car2';
+
+/** Parked or going its round. The deer may drive it, or knock it to pieces. */
+export class Car extends LifeSprite implements ICar, Seat {
+  readonly kind: Ride = 'car';
+  readonly hasStirrups: boolean = false;
+  carConfig!: CarRow;
+  __avoid?: number;
+  /** Its lights. */
+  cheDeng!: Node3;
+  readonly controls = new Controls();
+  private move: CarMove | null = null;
+  private exhaust: Node3 | null = null;
+  /** The deer has just got out. */
+  private left_ = false;
+  private hitBy = EWeaponType.None;
+
+  override initDisplay(node: Node3): void {
+    this._collisionGroup = LayerDefine.Car;
+    this._init(node);
+    super.initDisplay(node);
+  }
+
+  /** Others than cars make themselves ready in their own way. */
+  protected _init(node: Node3): void {
+    chassis(node);
+    this.cheDeng = node.child('chedeng')!;
+    this.cheDeng.active = false;
+    this.exhaust = node.child(NodeName.weiqi);
+    this.move = node.addScript(CarMove, { car: this });
+  }
+
+  override getModel(): Node3 | null {
+    return this.displayObject;
+  }
+
+  setCarConfig(row: CarRow): void {
+    this.carConfig = row;
+    this._dieIntegral = row.killIntegral;
+    this._dff = row.dff;
+    this.initHp(row.hp);
+  }
+
+  setRoute(road: Node3 | null): void {
+    if (road) this.move?.setRoutes(road.children.map((point) => point.worldPosition));
+  }
+
+  // ---- Driven
+
+  get driveSpr(): Node3 | null {
+    return this.displayObject?.child('ride') ?? this.displayObject;
+  }
+
+  get hidesRider(): boolean {
+    return this.carConfig.carPrefabName !== MOTORBIKE;
+  }
+
+  forward(on: boolean): void {
+    this.controls.press('forward', on);
+  }
+  back(on: boolean): void {
+    this.controls.press('back', on);
+  }
+  left(on: boolean): void {
+    this.controls.press('left', on);
+  }
+  right(on: boolean): void {
+    this.controls.press('right', on);
+  }
+
+  drive(on: boolean): void {
+    this.faction = on ? EFaction.friendly : EFaction.enemy;
+    this.left_ = !on;
+    timer.clear(this, this.settle);
+    if (this.exhaust) this.exhaust.active = on;
+    this.move?.drive(on);
+    if (!on) GlobalUnit.carEularY = undefined;
+  }
+
+  private settle(): void {
+    this.move?.settle();
+  }
+
+  // ---- Touched
+
+  override onTriggerEnter(_trigger: ColliderTrigger, other: Collider): void {
+    if (other.group === LayerDefine.Weapon)
+      this.hitBy = (entityOf(other) as IWeapon | null)?.weaponType ?? EWeaponType.None;
+  }
+
+  override onCollisionEnter(_trigger: ColliderTrigger, { collider }: Contact): void {
+    const { deer } = Game3d.instance;
+    if (collider.group === LayerDefine.Deer && deer && !deer.isDriving) {
+      if (deer.deerForm === EDeerForm.Crazy) this.move?.knock(deer.displayObject!.forward);
+      else if (this.move?.autoDrive) deer.flyed(this.pos());
+    }
+    if (!this.left_) return;
+    this.left_ = false;
+    timer.once(SETTLES_AFTER, this, this.settle);
+  }
+
+  /** What hits a driven car hurts who sits in it. */
+  override atted(att: number, pos = this.pos()): number | undefined {
+    if (this.faction !== EFaction.friendly) return super.atted(att, pos);
+    Game3d.instance.deer?.atted(att, pos);
+    return 0;
+  }
+
+  // ---- The end
+
+  override die(): void {
+    super.die();
+    RiskManager.instance.addIntegral(this._dieIntegral);
+    if (Math.random() > BURSTS_OUT) Game3d.instance.randomDropWeapon(this.pos().setY(this.pos().y + 0.1));
+    if (this.hitBy === EWeaponType.sword)
+      MesManager.instance.event3d(EEventScene.TaskChange, ETaskType.killCarByKnife);
+    MesManager.instance.event3d(EEventScene.TaskChange, ETaskType.killFiveCar);
+    timer.afterFrames(1, this, this.burst);
+  }
+
+  private burst(): void {
+    AudioManager.instance.playSound('rifle');
+    MesManager.instance.event3d(EEventScene.BuildDestroy);
+    void this.clear();
+  }
+
+  /** Into pieces. */
+  protected async clear(): Promise<void> {
+    const node = this.displayObject;
+    if (!node) return;
+    const place = node.worldPosition;
+    const turn = node.worldQuaternion;
+    const center = node.child(NodeName.center)?.worldPosition ?? place;
+    const scene = Game3d.instance.scene;
+    const url = this.carConfig.breakPrefabName && ResUrl.prefab_url(this.carConfig.breakPrefabName);
+    this.dispose();
+    const wreck = url ? await ZNRes.LoadAndGet(url) : null;
+    // The level may have ended meanwhile.
+    if (!wreck || scene !== Game3d.instance.scene || !scene) return;
+    scene.scene.add(wreck);
+    wreck.worldPosition = place;
+    wreck.worldQuaternion = turn;
+    cast.BreakScript?.startBreak(wreck.children, center);
+    await Awaiters.Seconds(WRECK_SECONDS);
+    wreck.destroy();
+  }
+
+  /** May come twice: once as a wreck, once with the level. */
+  override dispose(clearDis = true): void {
+    Game3d.instance.RemoveAvoidLP(this);
+    ZNUtils.splitNode(Game3d.instance.cars, this as ICar);
+    this.move = null;
+    super.dispose(clearDis);
+  }
+}
+
+const WRECK_SECONDS = 5;

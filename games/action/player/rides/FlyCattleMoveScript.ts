@@ -1,0 +1,64 @@
+import { type Node3, Script, type Vector3 } from '#engine';
+import { EEventScene } from '../../world/events/EEventScene';
+import { MesManager } from '../../world/events/MesManager';
+import { Game3d } from '../../world/scene/Game3d';
+import { GlobalUnit } from '../../world/scene/GlobalUnit';
+import { CarManager } from './CarManager';
+import type { FlyCattle } from './FlyCattle';
+import { lookAlong } from './lookAlong';
+
+/** Of the rest of a turn that it makes in a tick. */
+const TURNS = 0.02;
+
+/** Carries the deer along the cow's route, once. */
+export class FlyCattleMoveScript extends Script<Node3> {
+  cattle!: FlyCattle;
+  flies = false;
+  private routes: Vector3[] = [];
+  private reached = 0;
+
+  setRoutes(routes: Vector3[]): void {
+    this.routes = routes;
+    if (routes[0]) this.owner.worldPosition = routes[0];
+  }
+
+  override onUpdate(): void {
+    if (!this.flies || GlobalUnit.gameOverOrPause) return;
+    const target = this.routes[this.reached + 1];
+    if (!target) {
+      this.arrive();
+      return;
+    }
+    const { owner } = this;
+    const speed = 2 * this.cattle.carConfig.autoSpeed;
+    const place = owner.worldPosition;
+    const way = target.clone().sub(place);
+    if (way.lengthSq() > 0) {
+      way.normalize();
+      owner.worldPosition = place.addScaledVector(way, speed);
+      owner.worldQuaternion = owner.worldQuaternion.slerp(lookAlong(way), TURNS);
+    }
+    if (place.distanceTo(target) <= speed) this.reached++;
+    this.carry();
+  }
+
+  private get carries(): boolean {
+    return CarManager.instance.cattle === this.cattle;
+  }
+
+  private carry(): void {
+    const deer = Game3d.instance.deer?.displayObject;
+    if (!deer || !this.carries) return;
+    deer.worldPosition = this.cattle.driveSpr!.worldPosition;
+    deer.euler.set(0, this.owner.worldEuler.y, 0);
+  }
+
+  /** Sets down its own rider, nobody else. */
+  private arrive(): void {
+    this.flies = false;
+    if (this.carries) CarManager.instance.leaveCattle();
+    const { cattle } = this;
+    cattle.landed();
+    MesManager.instance.event3d(EEventScene.CattleArrive);
+  }
+}

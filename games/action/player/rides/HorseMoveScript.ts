@@ -1,0 +1,24 @@
+import type { Vector3, Walker } from '#engine';
+import { ELifeState } from '../../world/data/enums';
+import type { Horse } from './Horse';
+import { LeggedMove } from './LeggedMove';
+
+/** Turned by more than this (degrees) it leans into the bend. */
+const BEND = 30;
+
+export class HorseMoveScript extends LeggedMove<Horse> {
+  protected move(walker: Walker, step: Vector3): void {
+    walker.walk.copy(step);
+    this.ride.setMotion(this.motion(step.lengthSq() > 0));
+    this.ride.shadow.active = walker.grounded;
+  }
+
+  private motion(moves: boolean): ELifeState {
+    const { angle } = this.ride.controls;
+    if (!moves && angle === 0) return ELifeState.idle;
+    if (!moves) return angle < 0 ? ELifeState.walkL : ELifeState.walkR;
+    if (this.speed < 0) return ELifeState.walkBack;
+    if (angle < -BEND) return ELifeState.runL;
+    return angle > BEND ? ELifeState.runR : ELifeState.run;
+  }
+}

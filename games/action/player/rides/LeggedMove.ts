@@ -1,0 +1,111 @@
+import { Collider, type ColliderData, type Node3, Script, timer, type Vector3, Walker } from '#engine';
+import { Const } from '../../world/data/Const';
+import { LayerDefine } from '../../world/data/LayerDefine';
+import { entityOf, setEntity } from '../../world/entity/owners';
+import { GlobalUnit } from '../../world/scene/GlobalUnit';
+import type { Car } from './Car';
+
+/** Steps shorter than this (metres) aren't taken. */
+const LEAST_STEP = 0.01;
+const BRAKES = 4;
+const CAPSULE: Omit<ColliderData, 'type'> = {
+  group: LayerDefine.Deer,
+  moving: true,
+  friction: 1,
+  shapes: [{ kind: 'capsule', radius: 0.5, height: 2, center: [0, 1, 0] }],
+};
+
+/**
+ * What one rides on legs: steered like a car, it walks like the deer. While it is ridden it has a walker's capsule, else the
+ * collider of its prefab.
+ */
+export abstract class LeggedMove<T extends Car = Car> extends Script<Node3> {
+  ride!: T;
+  /** Metres a second; below 0 backwards. */
+  protected speed = 0;
+  private ridden = false;
+  private standing: ColliderData | null = null;
+
+  get openMove(): boolean {
+    return this.ridden;
+  }
+
+  get isGround(): boolean {
+    return this.owner.get(Walker)?.grounded ?? true;
+  }
+
+  mount(): void {
+    const { owner } = this;
+    this.ridden = true;
+    if (this.standing) return; // it hasn't even landed since the last time
+    this.standing = owner.get(Collider)!.data;
+    this.wear({ ...CAPSULE, type: 'collider' });
+    owner.addComponent({ type: 'walker', step: 0.4 });
+  }
+
+  /** Falls to the ground by itself, and stands there. */
+  dismount(): void {
+    this.ridden = false;
+    this.speed = 0;
+    this.ride.controls.letGo();
+    this.owner.get(Walker)?.walk.set(0, 0, 0);
+  }
+
+  private stand(): void {
+    this.owner.removeComponent(this.owner.get(Walker)!);
+    this.wear(this.standing!);
+    this.standing = null;
+  }
+
+  private wear(data: ColliderData): void {
+    const { owner } = this;
+    const entity = entityOf(owner.get(Collider));
+    owner.addComponent(data);
+    setEntity(owner.get(Collider), entity);
+  }
+
+  override onUpdate(): void {
+    const walker = this.owner.get(Walker);
+    if (!walker) return;
+    if (GlobalUnit.gameOverOrPause) {
+      walker.walk.set(0, 0, 0);
+      return;
+    }
+    if (this.ridden) {
+      this.steer();
+      this.move(walker, this.step());
+      GlobalUnit.carEularY = this.owner.worldEuler.y;
+    } else if (walker.grounded) {
+      this.stand();
+    }
+  }
+
+  protected steer(): void {
+    const { controls, carConfig } = this.ride;
+    controls.turnWheel(carConfig.rotateSpeed, carConfig.maxRAngle);
+    const way = this.speed < 0 ? -1 : 1;
+    this.owner.euler.y -= way * controls.angle * Const.carSelfRRadio;
+  }
+
+  /** This tick's way. */
+  private step(): Vector3 {
+    const { controls, carConfig } = this.ride;
+    const seconds = timer.delta / 1000;
+    const gain = carConfig.addSpeed * seconds;
+    if (controls.forward) this.speed = Math.min(carConfig.fSpeed, this.speed + gain);
+    else if (controls.back) this.speed = Math.max(-carConfig.bSpeed, this.speed - BRAKES * gain);
+    else {
+      this.speed -= Math.sign(this.speed) * BRAKES * gain;
+      if (Math.abs(this.speed) <= carConfig.bSpeed) this.speed = 0;
+    }
+    const way = this.speed * seconds;
+    const { forward } = this.owner;
+    return forward
+      .setY(0)
+      .normalize()
+      .multiplyScalar(Math.abs(way) < LEAST_STEP ? 0 : way);
+  }
+
+  /** Walks, and shows it. */
+  protected abstract move(walker: Walker, step: Vector3): void;
+}

@@ -1,0 +1,31 @@
+import type { Triple } from '#engine';
+import { ViewType } from '../data/enums';
+
+export interface View {
+  /** Seen from what the camera follows. */
+  readonly at: Triple;
+  readonly fov: number;
+  /** ms until it is there. */
+  readonly time: number;
+  readonly name: string;
+}
+
+export const VIEWS: Readonly<Record<ViewType, View>> = {
+  [ViewType.Normal]: { at: [-0.35, 0.5, -2], fov: 50, time: 500, name: 'deer view ' },
+  [ViewType.Car]: { at: [-0.35, 3, -5], fov: 50, time: 500, name: 'car view ' },
+  [ViewType.Crazy]: { at: [-0.35, 1.7, -3.2], fov: 50, time: 500, name: 'crazy view ' },
+  [ViewType.Ride]: { at: [-0.35, 1.7, -4], fov: 50, time: 500, name: 'ride view ' },
+  [ViewType.Mecha]: { at: [-0.35, 5, -10], fov: 50, time: 1000, name: 'Mecha view ' },
+};
+
+/** How far from its rig the camera may be. */
+export const FARTHEST: Readonly<Record<ViewType, number>> = {
+  [ViewType.Normal]: 2.091052366632648,
+  [ViewType.Car]: 5.841446738608511,
+  [ViewType.Crazy]: 3.6403983298534794,
+  [ViewType.Ride]: 4.190763653560053,
+  [ViewType.Mecha]: 11.2,
+};
+
+/** By the player's setting. */
+export const VIEW_SCALES: readonly number[] = [1, 1.2, 1.6];
