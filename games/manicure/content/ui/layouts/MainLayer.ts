@@ -107,14 +107,14 @@ export const mainLayer = screen(
         left: 0,
         right: 0,
         bottom: 0,
-        height: 312,
+        height: 372,
         visible: false,
         blocksTouch: true,
       },
-      image('play/drawer.png', { var: 'listBg', name: 'listBg', left: 0, right: 0, top: -28 }),
+      image('play/drawer.png', { var: 'listBg', name: 'listBg', left: 0, right: 0, top: -28, height: 440 }),
       group(
         { ...FULL, var: 'panel_select', name: 'panel_select' },
-        image('res/image/item/title_2.png', { var: 'imgTitle', name: 'imgTitle', ...middle(0, -120) }),
+        image('res/image/item/title_2.png', { var: 'imgTitle', name: 'imgTitle', centerX: 0, top: 8 }),
         list(
           { var: 'list2', name: 'list2', left: 9, right: 0, top: 46, height: 212, direction: 'horizontal' },
           cell,

@@ -1,6 +1,6 @@
 import { button, digits, FULL, group, image, middle, screen, timeline, track } from '#content/layout';
 import type { LayoutNode } from '#engine/layout/schema';
-import { dim, purse, room, unseen } from './parts';
+import { clearRoom, dim, purse, room, unseen } from './parts';
 
 export const showOffView = screen('script/core/ShowOffView', [
   group({ ...FULL, var: 'bg', name: 'bg', mouseEnabled: false }),
@@ -43,8 +43,8 @@ export const unlockNewDialog = screen(
   'script/core/UnlockNewDialog',
   [
     dim(),
-    room(
-      1080,
+    clearRoom(
+      1000,
       group(
         { ...middle(0, -40), name: 'box', var: 'box', width: 720, height: 960 },
         image('unlock/halo.png', { ...middle(0, 0), width: 1700, height: 1700 }),

@@ -12,12 +12,15 @@ import {
   script,
 } from '#content/layout';
 import type { LayoutNode } from '#engine/layout/schema';
-import { dim, purse, room, unseen } from './parts';
+import { clearRoom, dim, purse, room, unseen } from './parts';
 
 export const loadSceneView = screen('script/core/LoadSceneView', [
   image('loading/loading-01.jpg', { ...FULL, var: 'bg', blocksTouch: true }),
   room(
     900,
+    image('loading/plate.png', middle(0, -20)),
+    image('loading/hand.png', middle(0, 262)),
+    image('loading/floor.png', { left: -100, right: -100, bottom: -100, height: 620 }),
     image('loading/logo.png', { ...middle(0, 0), centerY: undefined, top: 130, anchorY: 0 }),
     image('loading/loading-02.png', { x: 71, bottom: 260 }),
     image(
@@ -60,8 +63,8 @@ export const gameStartView = screen(
   [
     group({ ...FULL, var: 'touch', name: 'touch', blocksTouch: true }),
     image('home/floor.png', { left: 0, right: 0, bottom: 0, height: 420, mouseEnabled: false }),
-    room(
-      1180,
+    clearRoom(
+      1090,
       purse(),
       unseen('txtCoins'),
       unseen('addBtn'),
@@ -80,13 +83,13 @@ export const gameStartView = screen(
       button('home/sign.png', { var: 'btnSign', ...middle(292, -74) }),
       button('home/shop.png', { var: 'btnShop', ...middle(292, 80), visible: false }),
       group(
-        { var: 'toolUI', centerX: 0, bottom: 278, width: 370, height: 0 },
+        { var: 'toolUI', centerX: 0, bottom: 236, width: 370, height: 0 },
         image('home/tray.png', { ...middle(0, 0), mouseEnabled: false }),
         dish(0),
         dish(1),
         dish(2),
       ),
-      button('home/play.png', { var: 'btnPlayer', centerX: 0, bottom: 54, anchorX: 0.5, anchorY: 0.5 }),
+      button('home/play.png', { var: 'btnPlayer', centerX: 0, bottom: 12, anchorX: 0.5, anchorY: 0.5 }),
       embed('sdkPref/privacy/ageBtn', { name: 'agBtn', x: 612, y: 190 }),
     ),
   ],
@@ -99,7 +102,7 @@ const agreementButton = (x: number, type: number): LayoutNode =>
 /** Places in the panel count from its upper left corner. */
 export const settingView = screen('script/core/SettingView', [
   dim({ name: 'mengban' }),
-  room(
+  clearRoom(
     800,
     image(
       'com/common_box_01.png',

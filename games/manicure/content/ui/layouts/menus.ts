@@ -1,11 +1,11 @@
 import { button, digits, group, image, list, middle, screen } from '#content/layout';
 import type { LayoutNode } from '#engine/layout/schema';
-import { closeButton, dim, frame, purse, room } from './parts';
+import { clearRoom, closeButton, dim, frame, purse } from './parts';
 
 export const tryUseDialog = screen('script/core/TryUseDialog', [
   dim(),
-  room(
-    1120,
+  clearRoom(
+    1090,
     group(
       { var: 'tryBg', name: 'tryBg', ...middle(0, -20), width: 620, height: 860 },
       ...frame(620, 860, 'offer/title.png'),
@@ -49,8 +49,8 @@ function day(number: number): LayoutNode {
 
 export const uiSign = screen('script/core/UISign', [
   dim({ var: 'bg', name: 'bg' }),
-  room(
-    1260,
+  clearRoom(
+    1320,
     purse(),
     group(
       { var: 'frame', name: 'frame', ...middle(0, -60), width: 640, height: 806 },
@@ -87,16 +87,16 @@ const tool = group(
 );
 
 export const shopDialog = screen('script/core/ShopDialog', [
-  room(
-    1180,
+  clearRoom(
+    1130,
     purse(),
     group(
-      { var: 'showLayer', name: 'showLayer', left: 0, right: 0, bottom: 0, height: 772, blocksTouch: true },
+      { var: 'showLayer', name: 'showLayer', left: 0, right: 0, bottom: 0, height: 742, blocksTouch: true },
       image('shop/shade.png', { left: 0, right: 0, top: 40, mouseEnabled: false }),
       tab(1),
       tab(2),
       tab(3),
-      image('shop/drawer.png', { left: 0, right: 0, top: 84, bottom: -120, mouseEnabled: false }),
+      image('shop/drawer.png', { left: 0, right: 0, top: 84, bottom: -240, mouseEnabled: false }),
       list({ var: 'list', name: 'list', centerX: 5, top: 98, width: 676, height: 456, columns: 3 }, tool),
       button(
         'shop/buy.png',
@@ -105,7 +105,7 @@ export const shopDialog = screen('script/core/ShopDialog', [
           name: 'selectBtn',
           ...middle(-130, 0),
           centerY: undefined,
-          bottom: 54,
+          bottom: 14,
           visible: false,
         },
         image('shop/coin.png', middle(-92, -6)),
@@ -116,7 +116,7 @@ export const shopDialog = screen('script/core/ShopDialog', [
         name: 'videoBtn',
         ...middle(200, 0),
         centerY: undefined,
-        bottom: 54,
+        bottom: 14,
         visible: false,
       }),
       button('common/game-40.png', {

@@ -18,9 +18,16 @@ import type { LayoutNode, LayoutProps } from '#engine/layout/schema';
 export const dim = (props: LayoutProps = {}): LayoutNode =>
   image('common/tips-01.png', { ...FULL, blocksTouch: true, ...props });
 
+/** A banner lies over this much of the lower edge as soon as the home screen has opened. */
+const BANNER = 96;
+
 /** Keeps clear of notches; what needs more room than there is gets smaller. */
 export const room = (minHeight: number, ...children: LayoutNode[]): LayoutNode =>
   safeArea({ minWidth: 720, minHeight }, ...children);
+
+/** The same, and clear of the banner. */
+export const clearRoom = (minHeight: number, ...children: LayoutNode[]): LayoutNode =>
+  room(minHeight + BANNER, group({ ...FULL, bottom: BANNER, name: 'clear' }, ...children));
 
 /** The coin counter. Coins fly to this place on every screen that pays. */
 export const purse = (): LayoutNode => embed('commonUI/prefab/GoldSp', { name: 'GoldSp', x: 20, y: 90 });

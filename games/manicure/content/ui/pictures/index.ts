@@ -1,8 +1,8 @@
 import type { Picture } from '#content/picture';
+import { loading } from '../../loading/pictures';
 import { common } from './common';
 import { end } from './end';
 import { home } from './home';
-import { loading } from './loading';
 import { offer, settings } from './menus';
 import { play } from './play';
 import { shop } from './shop';
@@ -10,7 +10,6 @@ import { sign } from './sign';
 
 /** The game's pictures by atlas. What shows together lies together. */
 export const atlases: Record<string, Record<string, Picture>> = {
-  loading,
   home: { ...common, ...home },
   play,
   end,
@@ -19,4 +18,4 @@ export const atlases: Record<string, Record<string, Picture>> = {
   sign,
 };
 
-export const pictures: Record<string, Picture> = Object.assign({}, ...Object.values(atlases));
+export const pictures: Record<string, Picture> = Object.assign({}, loading, ...Object.values(atlases));

@@ -90,6 +90,7 @@ export const play: Record<string, Picture> = {
     box(0, 190, 720, 680, 50, { fill: PLUM, opacity: 0.3, filter: blur(10) }) +
       box(0, 200, 720, 680, 50, { fill: down('#ffffff', ['#ffeaf1', 1, 0.5], '#ffeaf1') }) +
       line('M-357 -88Q-357 -137 -308 -137H308Q357 -137 357 -88', GOLD, 2.5, { strokeOpacity: 0.65 }),
+    [120, 60, 20, 60],
   ),
   'play/cell.png': picture(CELL[0] + 8, CELL[1] + 16, cell(...CELL)),
   'play/chosen.png': picture(CELL[0] + 40, CELL[1] + 44, chosen()),
