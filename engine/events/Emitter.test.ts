@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { Emitter } from './Emitter';
 
 test('a listener bound twice is told once, in the order of binding, with its owner as this', () => {
@@ -30,6 +30,18 @@ test('listeners may come and go while an event is told', () => {
   expect(told).toEqual(['once']);
   emitter.emit('go');
   expect(told).toEqual(['once', 'new']);
+});
+
+test('a listener that throws is reported, and the others still hear', () => {
+  const told = vi.fn();
+  const complain = vi.spyOn(console, 'error').mockImplementation(() => undefined);
+  new Emitter()
+    .on('go', () => {
+      throw new Error('no');
+    })
+    .on('go', told)
+    .emit('go');
+  expect([told, complain].map((fn) => fn.mock.calls.length)).toEqual([1, 1]);
 });
 
 test('an owner leaves with all its listeners', () => {

@@ -1,3 +1,5 @@
+import { report } from './report';
+
 // biome-ignore lint/suspicious/noExplicitAny: a listener may take whatever its event brings
 export type Handler = (...args: any[]) => unknown;
 
@@ -57,7 +59,11 @@ export class Emitter<Events extends object = object> {
     for (const listener of list) {
       if (!listener.bound) continue;
       if (listener.once) this.#drop(type, (l) => l === listener);
-      listener.handler.apply(listener.owner, args);
+      try {
+        listener.handler.apply(listener.owner, args);
+      } catch (error) {
+        report(error); // the others still hear of it, and whoever tells goes on
+      }
     }
     return true;
   }

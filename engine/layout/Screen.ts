@@ -1,3 +1,4 @@
+import { guarded } from '../events/report';
 import { Node } from '../node/Node';
 
 /**
@@ -20,7 +21,7 @@ export class Screen extends View {
 
   close(): void {
     if (this.destroyed) return;
-    this.onClosed();
+    guarded(() => this.onClosed());
     this.destroy();
   }
 }

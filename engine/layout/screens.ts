@@ -1,3 +1,4 @@
+import { guarded } from '../events/report';
 import { stage } from '../stage/stage';
 import { buildLayout } from './build';
 import { layoutPath, loadLayout } from './files';
@@ -46,7 +47,7 @@ async function open(path: string, { closeOthers, param }: OpenOptions): Promise<
   const others = closeOthers ? openScreens().filter(({ staysOpen }) => !staysOpen) : [];
   stage.add(screen);
   for (const other of others) other.close();
-  if (!screen.destroyed) screen.onOpened(param);
+  if (!screen.destroyed) guarded(() => screen.onOpened(param));
   return screen;
 }
 

@@ -1,8 +1,9 @@
-import { Quaternion, Vector3 } from 'three';
-import { expect, it } from 'vitest';
+import { BoxGeometry, Mesh, Quaternion, Texture, Vector3 } from 'three';
+import { expect, it, vi } from 'vitest';
 import { Collider } from '../physics/Collider';
 import { activate } from '../script/ScriptHost';
 import { Node3 } from './Node3';
+import { ToyMaterial } from './ToyMaterial';
 
 const near = (a: Vector3, x: number, y: number, z: number) =>
   expect(a.distanceTo(new Vector3(x, y, z)), `${a.toArray()} is not ${[x, y, z]}`).toBeLessThan(1e-6);
@@ -81,4 +82,38 @@ it('notices moves by whoever was once given a place, however long all stood stil
   road.position.y = 2;
   road.settle();
   near(seen(), 5, 2, 0);
+});
+
+it('names the path that is not there, and hangs on nothing below it', () => {
+  const level = new Node3('Level');
+  const toys = level.add(new Node3('toys'));
+  toys.add(new Node3('Spawn'));
+  expect(level.at('toys/Spawn').name).toBe('Spawn');
+  expect(() => level.at('toys/Finish')).toThrow('there is no "toys/Finish" in Level: toys has no "Finish"');
+  expect(() => toys.add(level)).toThrow('"Level" can\'t be added to "toys"');
+  expect(() => toys.add(toys)).toThrow();
+});
+
+it('has materials for itself: kept, copied for clones, and freed', () => {
+  const node = new Node3('ball', new Mesh(new BoxGeometry(), new ToyMaterial()));
+  const own = new ToyMaterial({ map: new Texture() });
+  const freed = vi.fn();
+  own.addEventListener('dispose', freed);
+  own.map!.addEventListener('dispose', freed);
+  node.material = own;
+  expect(node.material).toBe(own);
+  const twin = node.clone();
+  twin.material!.color.set('#ff0000');
+  expect(own.color.getHexString()).toBe('ffffff');
+  expect(twin.material!.map).not.toBe(own.map);
+  node.material = new ToyMaterial();
+  expect(freed).toHaveBeenCalledTimes(2);
+});
+
+it('hides what is below with its layer, unless that has its own', () => {
+  const house = new Node3('house');
+  const [roof, flag] = [house.add(new Node3('roof')), house.add(new Node3('flag'))];
+  flag.layer = 5;
+  house.layer = 1;
+  expect([roof.layer, flag.layer]).toEqual([1, 5]);
 });

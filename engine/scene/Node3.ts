@@ -1,3 +1,4 @@
+import { guarded } from '../events/report';
 import { classOf } from '../script/registry';
 import type { Script } from '../script/Script';
 import { activate, deactivate } from '../script/ScriptHost';
@@ -151,12 +152,12 @@ export class Node3 extends Renderable {
 
   private enable(component: Component): void {
     this.world?.components.add(component);
-    component.onEnable?.();
+    guarded(() => component.onEnable?.());
   }
 
   private disable(component: Component): void {
     this.world?.components.delete(component);
-    component.onDisable?.();
+    guarded(() => component.onDisable?.());
   }
 
   // Taking part

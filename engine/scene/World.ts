@@ -102,9 +102,10 @@ export class World extends Node {
   /** @internal */
   solidify(node: Node3): void {
     if (this.bodies) this.bodies.join(node);
-    else if (!this.toldOfPhysics)
+    else if (!this.toldOfPhysics) {
+      this.toldOfPhysics = true;
       console.error(`${node.name} is solid, but physics was not started: \`await startPhysics()\` first`);
-    this.toldOfPhysics = true;
+    }
   }
 
   private work(step: Step): void {

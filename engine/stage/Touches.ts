@@ -1,4 +1,3 @@
-import { guarded } from '../events/report';
 import type { Node } from '../node/Node';
 import { Touch } from '../node/Touch';
 import type { Point } from '../node/Transform2D';
@@ -133,5 +132,5 @@ function send(type: string, touch: Touch, first: Node): void {
 }
 
 function tellOne(type: string, touch: Touch, node: Node): void {
-  guarded(() => node.emit(type, touch));
+  node.emit(type, touch);
 }

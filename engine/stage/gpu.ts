@@ -2,6 +2,7 @@ import 'pixi.js/unsafe-eval'; // pages forbid generated code
 import 'pixi.js/filters';
 import { type Container, WebGLRenderer as PixiRenderer } from 'pixi.js';
 import { NeutralToneMapping, WebGLRenderer as ThreeRenderer } from 'three';
+import { guarded } from '../events/report';
 
 /**
  * Both renderers on one canvas and one WebGL context. The 2D tree is the master; whoever draws 3D asks for three with
@@ -50,7 +51,7 @@ class Gpu {
     if (this.three.getContext().isContextLost()) return;
     if (this.pictures.size > 0) {
       this.useThree(() => {
-        for (const picture of this.pictures) picture();
+        for (const picture of this.pictures) guarded(picture);
         this.three.setRenderTarget(null);
       });
     }

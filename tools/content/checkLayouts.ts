@@ -6,10 +6,10 @@ import { readJson } from '../../content/model/needs';
 import type { GameFolder } from '../site';
 import { filesIn, isLayout } from './checkContent';
 
-/** `declare shopBtn: Node;` */
-const FIELD = /^\s*declare (?:readonly )?(\w+)[!?]?:/gm;
-/** `child('open')`, `find(`Item0${skin}`)` */
-const LOOK_UP = /\.(?:child|find)\((['"`])([^'"`]+)\1\)/g;
+/** `okBtn!: Button;`, `declare shopBtn: Node;` */
+const FIELD = /^ {2}(?:declare (?:readonly )?(\w+)[!?]?|(?:readonly )?(\w+)!):/gm;
+/** `child('open')`, `find(`Item0${skin}`)`, `at('Level/Spawn')` */
+const LOOK_UP = /\.(?:child|find|at)\((['"`])([^'"`]+)\1\)/g;
 
 /**
  * Compares layouts with the code that uses them. A screen's class declares the nodes and animations that its layout must
@@ -31,8 +31,10 @@ export async function checkLayouts(root: string, game: GameFolder): Promise<stri
     ];
     const code = join(source, `${layout.props?.runtime}.ts`);
     if (!existsSync(code)) continue;
-    for (const [, field] of (await readFile(code, 'utf8')).matchAll(FIELD))
+    for (const [, declared, filled] of (await readFile(code, 'utf8')).matchAll(FIELD)) {
+      const field = declared ?? filled;
       if (!fields.includes(field)) missing.push(`${path} has no "${field}", which ${code} declares`);
+    }
   }
   for (const path of files.filter((file) => /\.l[sh]$/.test(file)))
     for (const { name } of readJson(await readFile(join(folder, path))).nodes ?? [])
@@ -41,8 +43,9 @@ export async function checkLayouts(root: string, game: GameFolder): Promise<stri
   for (const path of await filesIn(source)) {
     if (!/^(?!content\/).*(?<!\.test)\.ts$/.test(path)) continue;
     const code = join(source, path);
-    for (const [, , name] of (await readFile(code, 'utf8')).matchAll(LOOK_UP))
-      if (!isKnown(name, names)) missing.push(`no node is called "${name}", which ${code} looks up`);
+    for (const [, , path] of (await readFile(code, 'utf8')).matchAll(LOOK_UP))
+      for (const name of path.split('/'))
+        if (!isKnown(name, names)) missing.push(`no node is called "${name}", which ${code} looks up`);
   }
   return missing;
 }
