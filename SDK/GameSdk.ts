@@ -13,6 +13,12 @@ export interface GameSdk {
   init(options?: SdkOptions): Promise<void>;
   /** The game runs inside the app's web view, so that there is a hall to go back to. */
   readonly isWebsub: boolean;
+  /** No ads and no notices at all. */
+  readonly isPure: boolean;
+  /** Games may show where their agreements can be read. */
+  readonly protocol_display: boolean | number;
+  /** The online parameters want more offers of videos, and fewer locks in sight. */
+  isStrengthen(): boolean;
 
   // Advertisements
 

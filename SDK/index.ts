@@ -7,6 +7,7 @@ export { SdkNativeUtils } from './core/SdkNativeUtils';
 export type { GameSdk } from './GameSdk';
 export { type AudioInfo, PlatformT } from './platform/PlatformT';
 export { registerSdk } from './registerSdk';
+export { openAgreement } from './res/privacy/xieyiView';
 export { type EndWheelOptions, endWheel } from './res/sdk/endWheel';
 export { FastDelayDisplay } from './res/sdk/FastDelayDisplay';
 export { FastLinkAdReceiveCheckBox } from './res/sdk/FastLinkAdReceiveCheckBox';

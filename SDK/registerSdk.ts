@@ -36,6 +36,7 @@ const scripts: Record<string, new () => Script> = {
 export function registerSdk(game: SdkGame): void {
   chooseVariant(game);
   for (const [key, script] of Object.entries(scripts)) registerClass(key, script);
-  // Only the ball game's run screen has such a mark; elsewhere the key stays unknown.
-  if (game === 'ball') registerClass('SDK/fastModule/script/fast_videoAd_icon', fast_videoAd_icon);
+  // Elsewhere the key stays unknown.
+  if (game === 'ball' || game === 'action')
+    registerClass('SDK/fastModule/script/fast_videoAd_icon', fast_videoAd_icon);
 }

@@ -100,12 +100,21 @@ export class Node extends Transform2D {
 
   /** Paints a rectangle behind the children. Colours: "#rrggbb" or 0xrrggbb. */
   fillRect(x: number, y: number, width: number, height: number, color: string | number, alpha = 1): this {
+    this.#paint().rect(x, y, width, height).fill({ color, alpha });
+    return this;
+  }
+
+  fillCircle(x: number, y: number, radius: number, color: string | number, alpha = 1): this {
+    this.#paint().circle(x, y, radius).fill({ color, alpha });
+    return this;
+  }
+
+  #paint(): Graphics {
     if (!this.#drawing) {
       this.#drawing = new Graphics();
       this.addView(this.#drawing);
     }
-    this.#drawing.rect(x, y, width, height).fill({ color, alpha });
-    return this;
+    return this.#drawing;
   }
 
   clearDrawing(): void {

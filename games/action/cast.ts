@@ -13,9 +13,16 @@ import { CarManager } from './player/rides/CarManager';
 import { FlyCattle } from './player/rides/FlyCattle';
 import { Horse } from './player/rides/Horse';
 import { Mecha } from './player/rides/Mecha';
+import { GuideManager } from './screens/guide/GuideManager';
+import { BloodBar } from './screens/hud/BloodBar';
+import { UI_GameUIMediator } from './screens/hud/UI_GameUIMediator';
+import { LevelItem } from './screens/menus/LevelItem';
+import { UI_LoadMediator } from './screens/menus/UI_LoadMediator';
+import { UI_MainMediator } from './screens/menus/UI_MainMediator';
 import { EWeaponType } from './world/data/enums';
 import { cast } from './world/entity/cast';
 import { CameraManager } from './world/view/CameraManager';
+import { RockerView } from './world/view/RockerView';
 
 // Signs in everybody whom the world makes or opens.
 
@@ -31,7 +38,13 @@ Object.assign(cast, {
   Build,
   BreakScript,
   Bullet,
+  UI_MainMediator,
+  UI_LoadMediator,
+  UI_GameUIMediator,
+  GuideManager,
 } satisfies Partial<typeof cast>);
+
+Object.assign(cast.views, { bloodBar: BloodBar, levelItem: LevelItem, RockerCom: RockerView });
 
 Object.assign(cast.weapons, {
   [EWeaponType.NearFight]: NearFight,

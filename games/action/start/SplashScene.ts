@@ -1,4 +1,4 @@
-import { loader, loadPackage, registerClass, stage } from '#engine';
+import { loader, loadPackage, registerClass } from '#engine';
 import { quvoSdk } from '#sdk';
 import { addressOf } from '../framework/bindings/Items';
 import { LoadBinder } from '../framework/bindings/LoadBinder';
@@ -26,8 +26,6 @@ const WEIGHTS = { page: 1, tables: 1, game: 5, screens: 2 };
 type Part = keyof typeof WEIGHTS;
 const PARTS = Object.keys(WEIGHTS) as Part[];
 const WHOLE = PARTS.reduce((sum, part) => sum + WEIGHTS[part], 0);
-/** From the lower edge to the bar. */
-const BAR_UP = 310;
 
 /** Loads what the game cannot begin without, behind a picture with a bar. */
 export class SplashScene extends BaseState {
@@ -81,7 +79,6 @@ export class SplashScene extends BaseState {
     this._ui = FGuiEx.AddUI(UI_splash, null, EUILayer.Main);
     if (!this._ui) return;
     this._ui.zOrder = Number.MAX_SAFE_INTEGER;
-    this._ui.m_progress.y = stage.height - BAR_UP;
     this.progress.page = 1;
     void quvoSdk.showFastISBN(this._ui);
     quvoSdk.showAge({ node: this._ui, size: { width: 72, height: 91.5 } });

@@ -131,7 +131,7 @@ export const MAIN = {
       children: {
         lvImg: 'lvImg',
         suo: 'node',
-        taskText: 'node',
+        taskText: 'text',
         jiangli: 'image',
         jiangliText: 'text',
         ad: 'node',
@@ -273,7 +273,14 @@ export const MAIN = {
     progress_load: { id: 'wvkoi2', base: 'bar', children: { protxt: 'text' } },
     guideView: {
       id: 'xyl16r',
-      children: { bg: 'node', window: 'node', btn_skip: 'btn_skip' },
+      children: {
+        bg: 'image',
+        window: 'node',
+        ring: 'node',
+        hand: 'image',
+        words: 'node',
+        btn_skip: 'btn_skip',
+      },
       pages: {
         type: ['levels', 'first', 'stick', 'look', 'jump', 'neck', 'throw', 'form', 'attack', 'task'],
       },

@@ -36,14 +36,15 @@ type Child<T extends Items, K> = K extends keyof Kinds
     ? ItemView<T, K>
     : never;
 
-/** None where an item names none: a class with fields of its own couldn't extend it otherwise. */
-type TimelinesOf<I extends Item> = I extends { timelines: readonly (infer N extends string)[] } ? N : never;
+type Children<I> = I extends { children: infer C } ? C : object;
+type Choices<I> = I extends { pages: infer P } ? P : object;
+type Timelines<I> = I extends { timelines: readonly (infer N extends string)[] } ? N : never;
 
 /** The node that an item becomes: each child, choice of pages and timeline is a field, "m_" and its name. */
 export type ItemView<T extends Items, K extends keyof T> = Base<T[K]> & {
-  [N in keyof T[K]['children'] as `m_${string & N}`]: Child<T, T[K]['children'][N]>;
-} & { [N in keyof T[K]['pages'] as `m_${string & N}`]: Pages } & {
-  [N in TimelinesOf<T[K]> as `m_${N}`]: Timeline;
+  [N in keyof Children<T[K]> as `m_${string & N}`]: Child<T, Children<T[K]>[N]>;
+} & { [N in keyof Choices<T[K]> as `m_${string & N}`]: Pages } & {
+  [N in Timelines<T[K]> as `m_${N}`]: Timeline;
 };
 
 /** Class of an item's views. */

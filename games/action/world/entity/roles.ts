@@ -86,6 +86,10 @@ export interface IMonster extends LifeSprite {
 export interface IPeople extends IMonster {
   /** Won over: it follows the deer. */
   readonly isDeer: boolean;
+  /** Joins the deer, or leaves it. */
+  deerSunReversal(): void;
+  sayHello(): void;
+  dance(): void;
 }
 
 export interface IPoliceBorn {

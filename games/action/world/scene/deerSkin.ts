@@ -27,7 +27,8 @@ function countSecond(game: Game3d): void {
   game.skinTimerNum++;
 }
 
-function showParts(deer: Node3): void {
+/** Also for the model in the wardrobe. */
+export function showParts(deer: Node3): void {
   const data = GameData.instance;
   const shown = [
     data.isAntlerEnable,

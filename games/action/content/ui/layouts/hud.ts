@@ -107,11 +107,12 @@ const GameUI = design(
     image('shade/hurt.png', { ...FULL, name: 'hurt', alpha: 0 }),
     group(
       { ...FULL, name: 'center' },
+      // The game moves the marks and hides them; the pages only choose between the two.
       group(
-        { ...middle(0, 0), name: 'cross', width: 44, height: 44 },
-        image('hud/cross.png', { name: 'crossPicture' }),
+        { ...FULL, name: 'onFoot' },
+        group({ ...point(WIDE / 2, 375), name: 'cross', width: 44, height: 44 }, image('hud/cross.png')),
       ),
-      item('cross1', { ...middle(0, 0), name: 'cross1' }),
+      group({ ...FULL, name: 'inMecha' }, item('cross1', { ...point(WIDE / 2, 375), name: 'cross1' })),
     ),
     group(
       { ...FULL, name: 'info' },
@@ -160,8 +161,8 @@ const GameUI = design(
       type: [
         seenOn('info', 'foot', 'drive', 'mecha', 'cattle'),
         seenOn('center', 'foot', 'mecha', 'cattle'),
-        seenOn('cross', 'foot', 'drive', 'cinematic', 'cattle'),
-        seenOn('cross1', 'mecha'),
+        seenOn('onFoot', 'foot', 'cattle'),
+        seenOn('inMecha', 'mecha'),
         seenOn('hands', 'foot', 'mecha', 'cattle'),
         seenOn('normal', 'foot'),
         seenOn('car', 'drive'),

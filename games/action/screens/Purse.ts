@@ -1,0 +1,32 @@
+import { stopTweens, tween } from '#engine';
+import type { UI_goldbar } from '../framework/bindings/mainViews';
+import { GameData } from '../world/data/GameData';
+import { EEventUI } from '../world/events/EEventUI';
+import { MesManager } from '../world/events/MesManager';
+
+const COUNT_MS = 700;
+
+/** Keeps a screen's coins up to date, whoever earns or spends them. */
+export class Purse {
+  private readonly shown = { coins: GameData.instance.coinCount };
+
+  constructor(private readonly bar: UI_goldbar) {
+    this.write();
+    MesManager.instance.onUI(EEventUI.COINCHANGE, this, this.update);
+    bar.once('removed', this.close, this);
+  }
+
+  update(): void {
+    stopTweens(this.shown);
+    tween(this.shown, { coins: GameData.instance.coinCount }, COUNT_MS, { onUpdate: () => this.write() });
+  }
+
+  private write(): void {
+    if (!this.bar.destroyed) this.bar.m_goldnum.text = String(Math.round(this.shown.coins));
+  }
+
+  private close(): void {
+    stopTweens(this.shown);
+    MesManager.instance.offUI(EEventUI.COINCHANGE, this, this.update);
+  }
+}

@@ -1,0 +1,57 @@
+import { quvoSdk, VideoAdState } from '#sdk';
+import { UI_SettlementView } from '../../framework/bindings/mainViews';
+import { BaseUIMediator } from '../../framework/ui/BaseUIMediator';
+import { GameData } from '../../world/data/GameData';
+import { offerCheckBox } from '../checkBox';
+import { Purse } from '../Purse';
+import { UI_AdGetCoinMediator } from '../popups/UI_AdGetCoinMediator';
+import { onPress } from '../press';
+import { UI_WinMediator } from './UI_WinMediator';
+
+/** The task is done: its coins, or for a video as many as the needle shows. */
+export class UI_SettlementMediator extends BaseUIMediator<UI_SettlementView> {
+  static readonly instance = new UI_SettlementMediator();
+  protected readonly _classDefine = UI_SettlementView;
+  readonly coinNum = 150;
+  /** One claim for each showing. */
+  private claimed = false;
+
+  protected override _OnShow(): void {
+    quvoSdk.showSpot(0);
+    const { ui } = this;
+    this.claimed = false;
+    new Purse(ui.m_goldBar);
+    onPress(ui.m_goldBar.m_btn_add, () => UI_AdGetCoinMediator.instance.Show());
+    onPress(ui.m_btn_duobeilinqu, () => this.claimByVideo());
+    onPress(ui.m_btn_lingqu, () => this.claimByVideo());
+    onPress(ui.m_btn_claim, () => this.claim(this.coinNum));
+    offerCheckBox(ui, ui.m_btn_lingqu, ui.m_btn_claim, ui.m_ad, ui.m_ad2);
+    ui.m_t0.play(true);
+  }
+
+  private claim(coins: number): void {
+    if (this.claimed) return;
+    this.claimed = true;
+    this.ui.m_t0.pause();
+    GameData.addCoin(coins);
+    UI_WinMediator.instance.Show();
+  }
+
+  private claimByVideo(): void {
+    if (this.claimed) return;
+    const { ui } = this;
+    ui.m_t0.pause(); // what it shows now is what is paid
+    quvoSdk.showVideo((state) => {
+      if (ui.destroyed) return;
+      if (state === VideoAdState.complete) {
+        quvoSdk.showToast('---成功获取奖励---');
+        this.claim(Number(ui.m_coinTxt.text.slice(1)) || this.coinNum);
+        return;
+      }
+      ui.m_t0.resume();
+      quvoSdk.showToast(
+        state === VideoAdState.uncomplete ? '---未完成激励视频---' : '---暂时没有激励视频---',
+      );
+    });
+  }
+}

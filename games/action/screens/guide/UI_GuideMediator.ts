@@ -1,0 +1,67 @@
+import { Image, type Node } from '#engine';
+import { UI_guideView } from '../../framework/bindings/mainViews';
+import { BaseUIMediator } from '../../framework/ui/BaseUIMediator';
+import type { EGuideType } from '../../world/data/enums';
+
+export interface GuideStep {
+  step: EGuideType;
+  /** The button that the step is about. */
+  target?: Node | undefined;
+  /** A button that is copied onto the dark. */
+  copy?: Node | undefined;
+  onSkip: () => void;
+}
+
+/** Room between a button and the edge of its hole. */
+const ROOM = 10;
+const HAND = 'menu/hand.png';
+
+/** Darkens everything but the button that is to be pressed. Touches reach it through the hole. */
+export class UI_GuideMediator extends BaseUIMediator<UI_guideView, GuideStep> {
+  static readonly instance = new UI_GuideMediator();
+  protected readonly _classDefine = UI_guideView;
+
+  protected override _OnShow(): void {
+    const { ui } = this;
+    const { step, target, copy, onSkip } = this._openParam!;
+    ui.m_type.index = step - 1;
+    ui.m_btn_skip.on('click', onSkip);
+    // One learns to look around by doing it.
+    ui.m_bg.visible = target !== undefined;
+    if (copy) this.layCopy(copy);
+    else if (target) this.cutHole(target);
+  }
+
+  private cutHole(target: Node): void {
+    const { m_window: window, m_bg: bg } = this.ui;
+    const size = Math.min(target.width, target.height) + 2 * ROOM;
+    const middle = target.toStage({ x: target.width / 2, y: target.height / 2 });
+    Object.assign(window, { width: size, height: size, ...this.ui.toLocal(middle) });
+    window.fillCircle(size / 2, size / 2, size / 2, '#ffffff');
+    bg.mask = window;
+    bg.maskInverted = true;
+    bg.blocksTouch = true;
+    this.point(this.ui.toLocal(middle), size);
+  }
+
+  /** The real button comes back when it is pressed, or when the step goes. */
+  private layCopy(button: Node): void {
+    const { ui } = this;
+    ui.m_bg.blocksTouch = true;
+    const corner = ui.toLocal(button.toStage({ x: 0, y: 0 }));
+    const copy = ui.addAt(new Image((button as Image).skin), 1);
+    Object.assign(copy, corner, { width: button.width, height: button.height });
+    copy.on('click', (touch) => button.emit('click', touch));
+    this.point({ x: corner.x + button.width / 2, y: corner.y + button.height / 2 }, button.height);
+  }
+
+  private point({ x, y }: { x: number; y: number }, size: number): void {
+    const { ui } = this;
+    const scale = size / 208;
+    Object.assign(ui.m_ring, { x, y, scaleX: scale, scaleY: scale, visible: true });
+    Object.assign(ui.m_hand, { skin: HAND, x: x + 36, y: y + 84, visible: true });
+    // The words stand beside the button, never on it.
+    const left = x < ui.width / 2;
+    Object.assign(ui.m_words, { centerX: left ? x - ui.width / 2 + 420 : x - ui.width / 2 - 470 });
+  }
+}

@@ -1,0 +1,58 @@
+import { timer, Vector3 } from '#engine';
+import { UI_bloodBar } from '../../framework/bindings/mainViews';
+import { EActionType, MonoHelper } from '../../framework/start/MonoHelper';
+import { Const } from '../../world/data/Const';
+import type { LifeSprite } from '../../world/entity/LifeSprite';
+import { GlobalUnit } from '../../world/scene/GlobalUnit';
+import { changeHealth, setHealth } from './health';
+
+/** Health of whoever was just hit, over the place of the blow; it follows along and goes after a moment. */
+export class BloodBar extends UI_bloodBar {
+  private life: LifeSprite | null = null;
+  /** From the one who was hit to the place of the blow. */
+  private readonly offset = new Vector3();
+  private readonly place = new Vector3();
+
+  setLifeSprite(life: LifeSprite): void {
+    if (life === this.life) return;
+    const isNew = !this.life;
+    this.life = life;
+    if (!isNew) return;
+    this.visible = false; // until it has its place
+    MonoHelper.instance.AddAction(EActionType.Update, this, this._LogicUpdate);
+  }
+
+  /** Shows the blow as it was dealt; armour takes its part from the health alone. */
+  hpChange(att: number): void {
+    const { life } = this;
+    if (!life || this.destroyed) return;
+    setHealth(this, life.hpLimit, life.lastHp);
+    changeHealth(this, life.hp);
+    this.m_text.text = String(Math.round(att));
+    this.m_t0.play();
+    if (life.attPos && life.displayObject)
+      this.offset.copy(life.attPos).sub(life.displayObject.worldPosition);
+    // Every further blow gives it its whole time again.
+    timer.once(Const.hpDisTime * 1000, this, this.destroy);
+  }
+
+  override onDestroy(): void {
+    MonoHelper.instance.RemoveAction(EActionType.Update, this, this._LogicUpdate);
+  }
+
+  private _LogicUpdate(): void {
+    const node = this.life?.displayObject;
+    const { camera } = GlobalUnit;
+    if (!camera.enabled) {
+      this.destroy();
+      return;
+    }
+    if (!node || node.destroyed) return;
+    const { x, y, behind } = camera.toStage(this.place.copy(node.worldPosition).add(this.offset));
+    if (behind) {
+      this.destroy();
+      return;
+    }
+    Object.assign(this, { x, y, visible: true });
+  }
+}

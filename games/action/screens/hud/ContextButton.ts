@@ -1,0 +1,271 @@
+import { stopTweens, timer, tween } from '#engine';
+import type { UI_GameUI } from '../../framework/bindings/mainViews';
+import { Const } from '../../world/data/Const';
+import { ELifeState } from '../../world/data/enums';
+import { EEventScene } from '../../world/events/EEventScene';
+import { EEventUI } from '../../world/events/EEventUI';
+import { MesManager } from '../../world/events/MesManager';
+import { TaskManager } from '../../world/rules/TaskManager';
+import { Game3d } from '../../world/scene/Game3d';
+import { onHold } from './Controls';
+import { EDropOCar } from './EDropOCar';
+import { EHudMode } from './EHudMode';
+import { HudPart } from './HudPart';
+
+/** A kind of ride, and what the button and the HUD become with it. */
+interface Ride {
+  readonly offer: EDropOCar;
+  readonly riding: EDropOCar;
+  readonly mode: EHudMode;
+  readonly on: EEventUI;
+  readonly off: EEventUI;
+  /** Getting on and off takes a moment, in which the button stays quiet. */
+  readonly slow: boolean;
+  /** The neck button lifts it off the ground. */
+  readonly flies: boolean;
+}
+const RIDES: Record<'car' | 'horse' | 'mecha' | 'cattle', Ride> = {
+  car: {
+    offer: EDropOCar.canCar,
+    riding: EDropOCar.carOff,
+    mode: EHudMode.drive,
+    on: EEventUI.CarDrive,
+    off: EEventUI.CarOffDrive,
+    slow: false,
+    flies: false,
+  },
+  horse: {
+    offer: EDropOCar.canHorse,
+    riding: EDropOCar.carOffHorse,
+    mode: EHudMode.drive,
+    on: EEventUI.MountDrive,
+    off: EEventUI.MountOffDrive,
+    slow: true,
+    flies: false,
+  },
+  mecha: {
+    offer: EDropOCar.canMecha,
+    riding: EDropOCar.carOffMecha,
+    mode: EHudMode.mecha,
+    on: EEventUI.MechaDirve,
+    off: EEventUI.MechaOffDirve,
+    slow: true,
+    flies: true,
+  },
+  cattle: {
+    offer: EDropOCar.CanFlyCattle,
+    riding: EDropOCar.carOffFlyCattle,
+    mode: EHudMode.cattle,
+    on: EEventUI.FlyCattleDirve,
+    off: EEventUI.FlyCattleOffDirve,
+    slow: true,
+    flies: true,
+  },
+};
+type Kind = keyof typeof RIDES;
+const KINDS = Object.keys(RIDES) as Kind[];
+
+const BOARDING_MS = 2000;
+const LEAVING_MS = 900;
+const AUTO_BOARDING_MS = 500;
+/** The level lends the mecha. */
+const MECHA_LEVEL = 6;
+
+/** Picks up and drops, gets on and off: whatever fits what lies around the deer. The last offer counts. */
+export class ContextButton extends HudPart {
+  private readonly offered = new Set<Kind>();
+  private weaponNear = false;
+  /** A hold has done its work: the tap that ends it does nothing more. */
+  private spent = false;
+  private boardedByItself = false;
+
+  constructor(ui: UI_GameUI) {
+    super(ui);
+    this.button.on('click', this.tap, this);
+    onHold(this.button, this, this.hold, this.letGo);
+    this.hear(EEventScene.CanDropWeapon, this.findWeapon);
+    this.hear(EEventScene.NoDropWeapon, this.loseWeapon);
+    this.hear(EEventScene.disWeapon, this.changeWeapons);
+    this.hear(EEventScene.CanCarDrive, () => this.offer('car'));
+    this.hear(EEventScene.NoCarDrive, () => this.withdraw('car'));
+    this.hear(EEventScene.CanHorse, () => this.offer('horse'));
+    this.hear(EEventScene.NoCanHorse, () => this.withdraw('horse'));
+    this.hear(EEventScene.CanMecha, () => this.offer('mecha'));
+    this.hear(EEventScene.NoCanMecha, () => this.withdraw('mecha'));
+    this.hear(EEventScene.CanFlyCattle, () => this.offer('cattle'));
+    this.hear(EEventScene.NoCanFlyCattle, () => this.withdraw('cattle'));
+    this.hear(EEventScene.CattleArrive, this.arrive);
+    this.ui.m_dropWeapon.visible = false;
+  }
+
+  override dispose(): void {
+    stopTweens(this.ring);
+    super.dispose();
+  }
+
+  private get button() {
+    return this.ui.m_dropOrCarCom;
+  }
+  private get ring() {
+    return this.ui.m_dropWeapon.m_pro;
+  }
+  private get state(): EDropOCar {
+    return this.button.m_type.index;
+  }
+
+  private show(state: EDropOCar): void {
+    this.button.visible = true;
+    this.button.m_type.index = state;
+  }
+
+  private rides(...kinds: Kind[]): boolean {
+    return kinds.some((kind) => this.state === RIDES[kind].riding);
+  }
+
+  // ---- What the world offers
+
+  private offer(kind: Kind): void {
+    this.offered.add(kind);
+    if (this.rides(kind) || Game3d.instance.deer?.lifeState === ELifeState.neck) return;
+    this.show(RIDES[kind].offer);
+    const lent = TaskManager.instance.taskVo?.taskConfig.rewardType === MECHA_LEVEL;
+    if (kind !== 'mecha' || !lent || this.boardedByItself) return;
+    this.boardedByItself = true;
+    timer.once(AUTO_BOARDING_MS, this, this.tap);
+  }
+
+  private withdraw(kind: Kind): void {
+    this.offered.delete(kind);
+    if (!this.rides(kind)) this.fallBack();
+  }
+
+  /** Nothing to ride: then perhaps a weapon. */
+  private fallBack(): void {
+    this.button.visible = false;
+    if (this.weaponNear) this.findWeapon();
+    else this.loseWeapon();
+  }
+
+  private get rideOffered(): boolean {
+    return this.offered.has('car') || this.offered.has('horse') || this.offered.has('mecha');
+  }
+
+  private findWeapon(): void {
+    this.weaponNear = true;
+    if (this.rides('car', 'horse')) return;
+    this.button.visible = true;
+    this.ui.m_dropWeapon.visible = false;
+    if (!this.rideOffered) this.button.m_type.index = EDropOCar.canDrop;
+  }
+
+  private loseWeapon(): void {
+    this.weaponNear = false;
+    if (this.rides('car', 'horse')) return;
+    if (Game3d.instance.deerWeaponNum > 0) {
+      this.show(EDropOCar.turnOff);
+      this.ui.m_dropWeapon.visible = true;
+      this.fill(1);
+    } else if (!this.rideOffered) this.button.visible = false;
+  }
+
+  private changeWeapons(): void {
+    const armed = Game3d.instance.deerWeaponNum > 0;
+    this.ui.m_dropWeapon.visible = armed && !this.rides(...KINDS);
+    if (armed) this.button.visible = true;
+    else {
+      if (!Game3d.instance.deer?.isDriving || !this.rides(...KINDS)) this.button.visible = false;
+      this.ui.m_att.m_type.name = 'hoof';
+    }
+  }
+
+  // ---- Pressed
+
+  private tap(): void {
+    if (this.spent) return;
+    if (this.state === EDropOCar.canDrop) {
+      MesManager.instance.eventUI(EEventUI.PickUpWeapon);
+      this.ui.m_att.m_type.name = 'weapon';
+      return;
+    }
+    const ride = KINDS.find((kind) => this.state === RIDES[kind].offer);
+    if (ride) this.board(ride);
+    const ridden = KINDS.find((kind) => this.state === RIDES[kind].riding);
+    if (ridden && !ride) this.leave(ridden);
+  }
+
+  private board(kind: Kind): void {
+    const { riding, mode, on, slow, flies } = RIDES[kind];
+    this.offered.delete(kind);
+    this.ui.m_type.index = mode;
+    this.ui.m_dropWeapon.visible = false;
+    this.show(riding);
+    if (flies) this.ui.m_longNeck.m_c1.name = 'flight';
+    if (kind === 'mecha') this.ui.m_att.m_type.name = 'guns';
+    MesManager.instance.eventUI(on);
+    if (slow) this.rest(BOARDING_MS);
+  }
+
+  private leave(kind: Kind): void {
+    const { off, slow } = RIDES[kind];
+    this.ui.m_type.index = EHudMode.foot;
+    this.standBeside(kind);
+    MesManager.instance.eventUI(off);
+    if (slow) this.rest(LEAVING_MS);
+  }
+
+  /** On its own feet again; the ride stays on offer until the world says otherwise. */
+  private standBeside(kind: Kind): void {
+    const { offer, slow, flies } = RIDES[kind];
+    if (slow) this.offered.add(kind);
+    this.button.m_type.index = offer;
+    if (flies) {
+      this.ui.m_longNeck.m_c1.name = 'neck';
+      this.ui.m_att.m_type.name = Game3d.instance.deerWeaponNum > 0 ? 'weapon' : 'hoof';
+    }
+    this.offered.delete('car');
+    this.fallBack();
+  }
+
+  /** The cow has reached the end of its way. A rider keeps its controls until it gets off. */
+  private arrive(): void {
+    if (!this.offered.has('cattle')) return;
+    this.standBeside('cattle');
+    this.offered.delete('cattle');
+    MesManager.instance.eventUI(EEventUI.FlyCattleOffDirve);
+    this.rest(LEAVING_MS);
+  }
+
+  private rest(ms: number): void {
+    this.button.mouseEnabled = false;
+    timer.once(ms, this, this.wake);
+  }
+  private wake(): void {
+    this.button.mouseEnabled = true;
+  }
+
+  // ---- Held
+
+  private fill(amount: number): void {
+    stopTweens(this.ring);
+    this.ring.fillAmount = amount;
+  }
+
+  private hold(): void {
+    stopTweens(this.ring);
+    this.spent = false;
+    if (this.state !== EDropOCar.turnOff) return;
+    this.fill(1);
+    tween(this.ring, { fillAmount: 0 }, Const.turnOffWTime * 1000, { onDone: () => this.drop() });
+  }
+
+  private drop(): void {
+    this.spent = true;
+    MesManager.instance.eventUI(EEventUI.TurnOffWeapon);
+    this.fill(1);
+  }
+
+  private letGo(): void {
+    stopTweens(this.ring);
+    if (this.state === EDropOCar.turnOff) tween(this.ring, { fillAmount: 1 }, Const.turnOffBackTime * 1000);
+  }
+}

@@ -1,0 +1,193 @@
+import { type Node, timer } from '#engine';
+import type { UI_GameUI } from '../../framework/bindings/mainViews';
+import { PeopleManager } from '../../player/deer/PeopleManager';
+import { EDeerForm, EGuideType } from '../../world/data/enums';
+import { EEventScene } from '../../world/events/EEventScene';
+import { EEventUI } from '../../world/events/EEventUI';
+import { MesManager } from '../../world/events/MesManager';
+import { Game3d } from '../../world/scene/Game3d';
+import { AudioManager } from '../../world/sound/AudioManager';
+import { ESoundName } from '../../world/sound/ESoundName';
+import { GuideManager } from '../guide/GuideManager';
+import { UI_SetMediator } from '../menus/UI_SetMediator';
+import { EHudMode } from './EHudMode';
+import { HudPart } from './HudPart';
+
+const SWITCH_PAUSE_MS = 500;
+const DRIVE = {
+  left: [EEventUI.CarLeft, EEventUI.CarLeftNo],
+  right: [EEventUI.CarRight, EEventUI.CarRightNo],
+  back: [EEventUI.CarBack, EEventUI.CarBackNo],
+  forward: [EEventUI.CarForward, EEventUI.CarForwardNo],
+} as const;
+type Direction = keyof typeof DRIVE;
+const KEYS: Record<string, Direction> = { KeyA: 'left', KeyD: 'right' };
+
+/** Everything that is pressed, except the context button. */
+export class Controls extends HudPart {
+  private readonly held = new Set<Direction>();
+
+  constructor(ui: UI_GameUI) {
+    super(ui);
+    onHold(ui.m_att, this, this.attack, this.stopAttack);
+    onHold(ui.m_longNeck, this, this.stretch, this.letNeckGo);
+    ui.m_jump.on('click', this.jump, this);
+    ui.m_bs.on('click', this.switchForm, this);
+    ui.m_rockerCom.on('press', this.touchStick, this);
+    ui.m_pauseBtn.on('click', this.pause, this);
+    ui.m_changeDeerBtn.on('click', () => aimed()?.deerSunReversal());
+    ui.m_halloBtn.on('click', () => aimed()?.sayHello());
+    ui.m_danceBtn.on('click', this.dance, this);
+    this.steerWith('left', ui.m_leftBtn, ui.m_mechaLeftBtn);
+    this.steerWith('right', ui.m_rightBtn, ui.m_mechaRightBtn);
+    this.steerWith('back', ui.m_backBtn, ui.m_mechaBackBtn);
+    this.steerWith('forward', ui.m_forwardBtn, ui.m_mechaForwardBtn);
+    window.addEventListener('keydown', this.onKey);
+    window.addEventListener('keyup', this.onKey);
+
+    this.hear(EEventScene.attackStateChange, this.showForm);
+    this.hear(EEventScene.CanHandLife, () =>
+      this.showCatch(Game3d.instance.deer?.deerForm !== EDeerForm.Crazy),
+    );
+    this.hear(EEventScene.NoHandLife, () => this.showCatch(false));
+    this.hear(EEventScene.CanContralP, () => this.showPeople(true));
+    this.hear(EEventScene.NoContralP, () => this.showPeople(false));
+    this.hear(EEventScene.longNeck, () => this.showGetUp(true));
+    this.hear(EEventUI.HideCrazy, () => this.showSwitch(false));
+    this.hear(EEventUI.ShowCrazy, () => this.showSwitch(true));
+  }
+
+  override dispose(): void {
+    window.removeEventListener('keydown', this.onKey);
+    window.removeEventListener('keyup', this.onKey);
+    super.dispose();
+  }
+
+  private get inMecha(): boolean {
+    return this.ui.m_type.index === EHudMode.mecha;
+  }
+
+  private attack(): void {
+    if (this.inMecha) {
+      send(EEventUI.MechaAtt);
+      return;
+    }
+    GuideManager.instance.finishGuide(EGuideType.att);
+    send(EEventUI.DeerAtt);
+  }
+
+  /** What one sits in now decides, not what one sat in when the finger came down. */
+  private stopAttack(): void {
+    send(this.inMecha ? EEventUI.MechaDisAtt : EEventUI.DeerDisAtt);
+  }
+
+  private get flies(): boolean {
+    return this.ui.m_longNeck.m_c1.name === 'flight';
+  }
+
+  private stretch(): void {
+    if (this.flies) {
+      send(EEventUI.MechaFlight);
+      return;
+    }
+    GuideManager.instance.finishGuide(EGuideType.longNeck);
+    send(EEventUI.DeerLongNeck);
+    this.ui.m_dropOrCarCom.visible = false;
+  }
+
+  private letNeckGo(): void {
+    send(this.flies ? EEventUI.MechaNoFlight : EEventUI.StopLongNeck);
+  }
+
+  private jump(): void {
+    GuideManager.instance.finishGuide(EGuideType.jump);
+    GuideManager.instance.finishGuide(EGuideType.neckToJump);
+    send(EEventUI.DeerJump);
+    this.showGetUp(false);
+    if (Game3d.instance.deerWeaponNum > 0) this.ui.m_dropOrCarCom.visible = true;
+  }
+
+  private switchForm(): void {
+    GuideManager.instance.finishGuide(EGuideType.bs);
+    send(EEventUI.SwitchNeckForm);
+    this.showSwitch(false);
+    timer.once(SWITCH_PAUSE_MS, this, this.showSwitch, true);
+  }
+
+  private touchStick(): void {
+    if (GuideManager.instance.nowGuideId === EGuideType.yaogan) timer.once(1000, this, this.stickLearned);
+  }
+  private stickLearned(): void {
+    GuideManager.instance.finishGuide(EGuideType.yaogan);
+  }
+
+  private pause(): void {
+    AudioManager.instance.playSound(ESoundName.button);
+    UI_SetMediator.instance.Show();
+  }
+
+  private dance(): void {
+    aimed()?.dance();
+    Game3d.instance.deer?.dance();
+  }
+
+  /** The car's key and the mecha's are one: two fingers on them are one press. */
+  private steerWith(direction: Direction, ...buttons: Node[]): void {
+    for (const button of buttons)
+      onHold(
+        button,
+        this,
+        () => this.steer(direction, true),
+        () => this.steer(direction, false),
+      );
+  }
+
+  private steer(direction: Direction, down: boolean): void {
+    if (down === this.held.has(direction)) return;
+    if (down) this.held.add(direction);
+    else this.held.delete(direction);
+    send(DRIVE[direction][down ? 0 : 1]);
+  }
+
+  private readonly onKey = ({ type, code, repeat }: KeyboardEvent): void => {
+    const direction = KEYS[code];
+    if (direction) send(DRIVE[direction][type === 'keydown' ? 0 : 1]);
+    else if (code === 'Space' && type === 'keydown' && !repeat) this.jump();
+  };
+
+  private showForm(crazy: boolean): void {
+    this.ui.m_att.m_type.name = crazy || Game3d.instance.deerWeaponNum <= 0 ? 'hoof' : 'weapon';
+  }
+  private showCatch(can: boolean): void {
+    this.ui.m_flipCom.visible = can;
+  }
+  private showGetUp(lies: boolean): void {
+    this.ui.m_getUp.visible = lies;
+  }
+  private showSwitch(can: boolean): void {
+    this.ui.m_bs.visible = can;
+  }
+  private showPeople(near: boolean): void {
+    for (const button of [this.ui.m_changeDeerBtn, this.ui.m_halloBtn, this.ui.m_danceBtn])
+      button.visible = near;
+  }
+}
+
+const aimed = () => PeopleManager.instance.aimPeople;
+const send = (event: EEventUI): void => MesManager.instance.eventUI(event);
+
+/** `release` comes once for each press, whether the finger lifts or slides off. */
+export function onHold(button: Node, owner: object, press: () => void, release: () => void): void {
+  let held = false;
+  const end = (): void => {
+    if (!held) return;
+    held = false;
+    release.call(owner);
+  };
+  button.on('press', () => {
+    held = true;
+    press.call(owner);
+  });
+  button.on('release', end);
+  button.on('leave', end);
+}

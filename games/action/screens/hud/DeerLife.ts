@@ -1,0 +1,51 @@
+import type { UI_GameUI } from '../../framework/bindings/mainViews';
+import { GameData } from '../../world/data/GameData';
+import { DeerConfig } from '../../world/data/tables';
+import type { LifeSprite } from '../../world/entity/LifeSprite';
+import { EEventScene } from '../../world/events/EEventScene';
+import { TaskManager } from '../../world/rules/TaskManager';
+import { Game3d } from '../../world/scene/Game3d';
+import { HudPart } from './HudPart';
+import { changeHealth, setHealth } from './health';
+
+/** The level lends health. */
+const HEALTH_LEVEL = 1;
+
+/** How the hero fares: its bar, its face, and a red edge at every hit. */
+export class DeerLife extends HudPart {
+  constructor(ui: UI_GameUI) {
+    super(ui);
+    this.refill();
+    this.hear(EEventScene.HpChange, this.change);
+    this.hear(EEventScene.ClearHPBar, this.change);
+    this.hear(EEventScene.DeerAttacked, () => ui.m_attacked.play());
+    this.hear(EEventScene.GameFail, this.fall);
+    this.hear(EEventScene.TaskFail, this.fall);
+  }
+
+  refill(): void {
+    const task = TaskManager.instance.taskVo?.taskConfig;
+    const { hp } = DeerConfig.data[GameData.instance.choseDeerId]!;
+    const max = task?.rewardType === HEALTH_LEVEL ? hp * (1 + task.reward / 100) : hp;
+    setHealth(this.ui.m_deerBlood, max, max);
+    this.ui.m_deerBlood.m_stat.name = 'live';
+    this.showMood(max);
+  }
+
+  private change(life: LifeSprite): void {
+    if (life !== Game3d.instance.deer) return;
+    changeHealth(this.ui.m_deerBlood, life.hp);
+    this.showMood(life.hp);
+  }
+
+  private showMood(hp: number): void {
+    const bar = this.ui.m_deerBlood;
+    const part = hp / bar.max;
+    bar.m_mood.name = part > 0.5 ? 'well' : part > 0.25 ? 'hurt' : 'weak';
+    bar.m_number.text = String(Math.ceil(hp));
+  }
+
+  private fall(): void {
+    this.ui.m_deerBlood.m_stat.name = 'fail';
+  }
+}

@@ -1,0 +1,32 @@
+import { CommonSaveData } from '../framework/start/CommonSaveData';
+import { GameData } from '../world/data/GameData';
+import { cast } from '../world/entity/cast';
+import { EEventUI } from '../world/events/EEventUI';
+import { MesManager } from '../world/events/MesManager';
+import { Game3d } from '../world/scene/Game3d';
+
+/** What the fortune suit has earned is paid whenever a level ends. */
+export function paySkinCoins(): void {
+  GameData.addCoin(Game3d.instance.takeSkinCoins());
+}
+
+/** The deer gets off whatever it rides, and leaves its weapons. */
+function dismount(): void {
+  const { deer } = Game3d.instance;
+  if (!deer) return;
+  deer.weaponArrs = [];
+  MesManager.instance.eventUI(EEventUI.OffDrive);
+}
+
+export function startLevel(id: number): void {
+  dismount();
+  void Game3d.instance.startLvGame(id);
+}
+
+export const startAgain = (): void => startLevel(CommonSaveData.instance.levelId);
+
+export function goHome(): void {
+  dismount();
+  Game3d.instance.endGame();
+  cast.UI_MainMediator?.instance.Show();
+}

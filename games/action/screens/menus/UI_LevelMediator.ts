@@ -1,0 +1,51 @@
+import { quvoSdk } from '#sdk';
+import { UI_levelView } from '../../framework/bindings/mainViews';
+import { BaseUIMediator } from '../../framework/ui/BaseUIMediator';
+import { EGuideType } from '../../world/data/enums';
+import { GameData } from '../../world/data/GameData';
+import { LevelProxy } from '../../world/rules/LevelProxy';
+import { GuideManager } from '../guide/GuideManager';
+import { onPress } from '../press';
+import type { LevelItem } from './LevelItem';
+import { UI_GameSkinMediator } from './UI_GameSkinMediator';
+
+/** All levels with a task, side by side. */
+export class UI_LevelMediator extends BaseUIMediator<UI_levelView> {
+  static readonly instance = new UI_LevelMediator();
+  protected readonly _classDefine = UI_levelView;
+
+  protected override _OnShow(): void {
+    quvoSdk.showSpot(0);
+    const { m_returnBtn: back, m_list: list, m_figer: finger } = this.ui;
+    onPress(back, () => this.Hide());
+    const { taskLvs, levelVoById } = LevelProxy.instance;
+    list.data = taskLvs;
+    list.render = (cell, index) =>
+      (cell as LevelItem).setData(levelVoById.call(LevelProxy.instance, taskLvs[index]!.id)!);
+    list.on('pick', (index: number) => this.pick(list.cell(index) as LevelItem));
+    finger.visible = GameData.instance.guideId < EGuideType.guanqiaanniu2;
+    // The level chosen last comes second, so that one sees what lies before it.
+    list.scrollTo(Math.max(0, taskLvs.findIndex(({ id }) => id === GameData.instance.lastLevel) - 1));
+  }
+
+  private pick(item: LevelItem): void {
+    if (!item.canPlay()) {
+      const { taskId } = item.levelVo.levelData;
+      // A video can open a level, but not one that isn't ready.
+      if (taskId && item.levelVo.taskVo?.taskConfig.open) quvoSdk.showVideoAd(() => this.unlock(taskId));
+      return;
+    }
+    if (GameData.instance.guideId < EGuideType.guanqiaanniu2)
+      GuideManager.instance.finishGuide(EGuideType.fristLv);
+    GameData.instance.isLevelModel = true;
+    UI_GameSkinMediator.instance.Show({ mode: 'level', levelId: item.levelVo.levelData.id });
+  }
+
+  private unlock(taskId: number): void {
+    const data = GameData.instance;
+    data.taskDic[taskId] = true;
+    data.taskPro = Math.max(taskId, data.taskPro);
+    GameData.SaveToDisk();
+    if (this.isShow) this.ui.m_list.refresh();
+  }
+}

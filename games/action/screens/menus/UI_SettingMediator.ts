@@ -1,0 +1,24 @@
+import { openAgreement, quvoSdk } from '#sdk';
+import { UI_SettingView } from '../../framework/bindings/mainViews';
+import { BaseUIMediator } from '../../framework/ui/BaseUIMediator';
+import { onPress } from '../press';
+import { connectSwitches } from './switches';
+
+/** Opened at home. */
+export class UI_SettingMediator extends BaseUIMediator<UI_SettingView> {
+  static readonly instance = new UI_SettingMediator();
+  protected readonly _classDefine = UI_SettingView;
+
+  protected override _OnShow(): void {
+    quvoSdk.showSpot(0);
+    const { ui } = this;
+    onPress(ui.m_closeBtn, () => this.Hide());
+    connectSwitches(ui, true);
+    // The app shows its agreements itself.
+    const readable = Boolean(quvoSdk.protocol_display) && !quvoSdk.isPure && !quvoSdk.isWebsub;
+    for (const [type, button] of [ui.m_ysBtn, ui.m_yhBtn].entries()) {
+      button.visible = readable;
+      onPress(button, () => void openAgreement(type, ui));
+    }
+  }
+}

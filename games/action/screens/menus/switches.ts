@@ -1,0 +1,32 @@
+import type { Toggle } from '#engine';
+import { PlatformT } from '#sdk';
+import { CommonSaveData } from '../../framework/start/CommonSaveData';
+import { GameData } from '../../world/data/GameData';
+import { AudioManager } from '../../world/sound/AudioManager';
+import { onPress } from '../press';
+
+interface Switches {
+  m_musicBtn: Toggle;
+  m_soundBtn: Toggle;
+  m_shakeBtn: Toggle;
+}
+
+/** Music, sound and vibration: kept by the game, and told to the phone's hall, which has the same three. */
+export function connectSwitches(
+  { m_musicBtn: music, m_soundBtn: sound, m_shakeBtn: shake }: Switches,
+  inMenus: boolean,
+): void {
+  const saved = CommonSaveData.instance;
+  const audio = AudioManager.instance;
+  const connect = (toggle: Toggle, isOn: boolean, apply: (on: boolean) => void): void => {
+    toggle.selected = isOn;
+    onPress(toggle, () => {
+      apply(toggle.selected);
+      GameData.SaveToDisk();
+      PlatformT.updateH5Data(saved.isMusicOn, saved.isSoundOn, saved.isShakeOn);
+    });
+  };
+  connect(music, saved.isMusicOn, (on) => audio.setMusicOpen(on, inMenus));
+  connect(sound, saved.isSoundOn, (on) => audio.setSoundOpen(on));
+  connect(shake, saved.isShakeOn, (on) => audio.setShakeOpen(on));
+}
