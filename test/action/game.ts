@@ -1,0 +1,78 @@
+import { handles, isShown, middleOf, restOf } from '../play/handles'; // first: it holds the game's time
+import '../../games/action/main';
+import { loader, type Node, type Point, timer } from '#engine';
+import { EUILayer } from '../../games/action/framework/ui/EUILayer';
+import { FGuiEx } from '../../games/action/framework/ui/FGuiEx';
+import { GameData } from '../../games/action/world/data/GameData';
+import { EEventScene } from '../../games/action/world/events/EEventScene';
+import { EEventUI } from '../../games/action/world/events/EEventUI';
+import { MesManager } from '../../games/action/world/events/MesManager';
+import { Game3d } from '../../games/action/world/scene/Game3d';
+import { GlobalUnit } from '../../games/action/world/scene/GlobalUnit';
+
+/** The game as it ships, with handles for tests. */
+const game = {
+  ...handles,
+  loader,
+  GameData,
+  GlobalUnit,
+  EEventScene,
+  EEventUI,
+
+  get world(): Game3d {
+    return Game3d.instance;
+  },
+
+  /** The level stands, and the deer may walk. */
+  get running(): boolean {
+    return Game3d.instance.gameScript !== null;
+  },
+
+  /** Starts a level from anywhere, and waits for it. */
+  async play(level: number): Promise<boolean> {
+    void Game3d.instance.startLvGame(level);
+    return game.until(() => game.running, 60);
+  },
+
+  say: (event: EEventUI, data?: unknown): void => MesManager.instance.eventUI(event, data),
+
+  /** What may grow without anybody noticing. */
+  get weight(): Record<string, number> {
+    const { physics, root, scene } = GlobalUnit.s3d;
+    let nodes = 0;
+    for (const _ of root.all()) nodes++;
+    return {
+      nodes,
+      bodies: physics.raw.bodies.len(),
+      colliders: physics.raw.colliders.len(),
+      meshes: scene.children.length,
+      listeners: MesManager.instance.size,
+      timers: timer.pending,
+      files: loader.size,
+    };
+  },
+
+  /** Items of the open screens, the lowest first. */
+  get screens(): string[] {
+    return Object.values(EUILayer).flatMap((layer) =>
+      FGuiEx.getLayer(layer).children.map(
+        (view) => (view.constructor as { itemName?: string }).itemName ?? '',
+      ),
+    );
+  },
+
+  /** Middle of something on the topmost screen that has it, by its path of names: "rockerCom/item". */
+  middleOf(path: string): Point | null {
+    const views = Object.values(EUILayer).flatMap((layer) => [...FGuiEx.getLayer(layer).children]);
+    for (const view of views.reverse()) {
+      let node: Node | null = view;
+      for (const name of path.split('/')) node = node?.find(name) ?? null;
+      if (node && isShown(node)) return middleOf(node);
+    }
+    return null;
+  },
+
+  restOf: (path: string): Promise<Point | null> => restOf(() => game.middleOf(path)),
+};
+export type Game = typeof game;
+Object.assign(globalThis, { game });

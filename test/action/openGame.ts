@@ -1,0 +1,36 @@
+import type { SaveData } from '../../games/action/world/data/SaveData';
+import type { PhoneOptions, PhoneShop } from '../phone';
+import { GamePhone, testBundle } from '../play/GamePhone';
+import type { Game } from './game';
+
+const FOLDER = 'QV_KAMB_LAYA';
+const TITLE = '小鹿闹翻天';
+/** The width of the stage is half as many points, as `GamePhone` reckons; the phone lies on its side. */
+const SIZE = { width: 734, height: 375 };
+
+/** The action game on a phone. */
+export class ActionPhone extends GamePhone<Game> {
+  /** Picks the game in the hall. With a record, the player has been here before. */
+  static async open(
+    shop: PhoneShop,
+    record?: Partial<SaveData>,
+    options?: PhoneOptions,
+  ): Promise<ActionPhone> {
+    const scripts = { [`${FOLDER}/js/bundle.js`]: await testBundle('test/action/game.ts', 'js/bundle.js') };
+    const phone = await shop.phone(null, { ...SIZE, ...options, scripts });
+    const game = new ActionPhone(phone, 'action');
+    if (record)
+      await phone.evaluate(
+        (text) => localStorage.setItem('game01.sav', text),
+        JSON.stringify(JSON.stringify(record)),
+      );
+    await phone.getByText(TITLE).tap();
+    await game.loaded('!!globalThis.game');
+    return game;
+  }
+
+  /** The first level stands. */
+  async town(): Promise<void> {
+    await this.until((game) => game.running, 90);
+  }
+}
