@@ -1,6 +1,7 @@
 import { BreakScript } from './enemies/buildings/BreakScript';
 import { Build } from './enemies/buildings/Build';
 import { Bullet } from './enemies/weapons/Bullet';
+import { Cases } from './enemies/weapons/Cases';
 import { Gun } from './enemies/weapons/Gun';
 import { Laser } from './enemies/weapons/Laser';
 import { NearFight } from './enemies/weapons/NearFight';
@@ -50,6 +51,7 @@ Object.assign(cast.weapons, {
   [EWeaponType.NearFight]: NearFight,
   [EWeaponType.DeerFist]: NearFight,
   [EWeaponType.handGun]: Gun,
+  [EWeaponType.cases]: Cases,
   [EWeaponType.AK]: Gun,
   [EWeaponType.sword]: Sword,
   [EWeaponType.machine]: Gun,

@@ -47,6 +47,7 @@ export class Build extends LifeSprite implements IBuild {
   setBuildConfig(config: BuildRow): void {
     this.bulidConfig = config;
     this._dieIntegral = config.killIntegral;
+    this.feelsAs = config.type === EBuild.Tree ? 'tree' : 'house';
     this.initHp(config.hp);
     this._dff = config.dff;
     this._collisionGroup = config.type === EBuild.Plane ? Plane : House;

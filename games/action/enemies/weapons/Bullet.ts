@@ -6,6 +6,7 @@ import { Const } from '../../world/data/Const';
 import type { EFaction } from '../../world/data/enums';
 import { LayerDefine } from '../../world/data/LayerDefine';
 import type { WeaponRow } from '../../world/data/tables';
+import { Impact } from '../../world/effects/Impact';
 import { EFFECTS } from '../../world/effects/recipes';
 import { LifeSprite } from '../../world/entity/LifeSprite';
 import { entityOf } from '../../world/entity/owners';
@@ -14,6 +15,7 @@ import { GlobalUnit } from '../../world/scene/GlobalUnit';
 import { SceneManager } from '../../world/scene/SceneManager';
 import { AudioManager } from '../../world/sound/AudioManager';
 import { ESoundName } from '../../world/sound/ESoundName';
+import { blowOf } from './blowOf';
 import { shotDamage } from './damage';
 
 const { People, Plane, Monster, Build, Car, Deer, Weapon } = LayerDefine;
@@ -79,7 +81,10 @@ export class Bullet {
 
   private strike({ point, normal, collider }: Hit): void {
     const life = entityOf(collider);
-    if (life instanceof LifeSprite) life.atted(shotDamage(this.weaponConfig, this.faction), point.clone());
+    if (life instanceof LifeSprite) {
+      life.atted(shotDamage(this.weaponConfig, this.faction), point.clone());
+      Impact.instance.hit(life, blowOf(this.weaponConfig), this.from);
+    }
     GlobalUnit.s3d.effects.play(EFFECTS.impact, { place: point, aim: normal });
     const far = Game3d.instance.deer?.displayObject ? point.distanceTo(Game3d.instance.deer.pos()) : HEARD;
     if (far < HEARD)

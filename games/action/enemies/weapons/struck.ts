@@ -1,6 +1,8 @@
 import { EFaction } from '../../world/data/enums';
+import { Impact } from '../../world/effects/Impact';
 import type { LifeSprite } from '../../world/entity/LifeSprite';
 import type { IBuild, IDeer } from '../../world/entity/roles';
+import { blowOf } from './blowOf';
 import { blowDamage } from './damage';
 import type { Weapon } from './Weapon';
 
@@ -18,7 +20,8 @@ export function struck({ weaponConfig, faction, displayObject }: Weapon, life: L
   place.y += HIT_HEIGHT;
   const { deerMaster } = life as Mount;
   if (deerMaster && life.faction === EFaction.friendly) deerMaster.mountAtted(weaponConfig.att, place);
-  else life.atted(blowDamage(weaponConfig, faction, isHouse(life)), place);
+  else if (life.atted(blowDamage(weaponConfig, faction, isHouse(life)), place) !== undefined)
+    Impact.instance.hit(life, blowOf(weaponConfig), place);
 }
 
 const isHouse = (life: LifeSprite): boolean => (life as Partial<IBuild>).isBlock !== undefined;

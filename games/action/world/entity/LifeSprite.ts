@@ -6,6 +6,7 @@ import { ZNUtils } from '../../framework/utils/ZNUtils';
 import { EEffectType, EFaction, ELifeState } from '../data/enums';
 import { NodeName } from '../data/NodeName';
 import type { WeaponRow } from '../data/tables';
+import type { TargetName } from '../effects/blows';
 import { EffectManager } from '../effects/EffectManager';
 import { EEventScene } from '../events/EEventScene';
 import { MesManager } from '../events/MesManager';
@@ -47,6 +48,8 @@ export class LifeSprite extends Collision {
   _collisionGroup: number | undefined;
   _canCollideWith: number | undefined;
   onlyId = 0;
+  /** How it shows that it was hit. */
+  feelsAs: TargetName = 'creature';
   _weaponPoint: Node3 | null = null;
   lifeState = ELifeState.none;
   lastLifeState = ELifeState.none;

@@ -6,6 +6,7 @@ import { Const } from '../data/Const';
 import { ViewType } from '../data/enums';
 import { GameData } from '../data/GameData';
 import { LayerDefine } from '../data/LayerDefine';
+import { Impact } from '../effects/Impact';
 import type { ICameraManager } from '../entity/roles';
 import { GlobalUnit } from '../scene/GlobalUnit';
 import { CameraShake } from './CameraShake';
@@ -125,7 +126,8 @@ export class CameraManager extends Script<Node3> implements ICameraManager {
     this.place();
     this.turn(this.anchor);
     const { x, y, z } = this.shake.offset;
-    GlobalUnit.camera.node.euler.set(DOWN + 5 * x, 180 + 5 * y, 5 * z);
+    const unrest = Impact.instance.unrest.next();
+    GlobalUnit.camera.node.euler.set(DOWN + 5 * x + unrest.x, 180 + 5 * y + unrest.y, 5 * z + unrest.z);
   }
 
   /** Once more after physics: the picture shows deer and camera of the same tick. */
