@@ -1,0 +1,171 @@
+// @vitest-environment happy-dom
+import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import {
+  buildLayout,
+  type List,
+  loader,
+  type Node,
+  registerClass,
+  type Screen,
+  stage,
+  ticker,
+} from '#engine';
+import type { LayoutFile } from '#engine/layout/schema';
+import { quvoSdk } from '#sdk';
+import { LEVELS } from '../../content/levels/levels';
+import { showOffView } from '../../content/ui/layouts/ends';
+import { mainLayer } from '../../content/ui/layouts/MainLayer';
+import { shopDialog, uiSign } from '../../content/ui/layouts/menus';
+import { goldSp } from '../../content/ui/layouts/parts';
+import { UserDataStore } from '../../data/UserDataStore';
+import { ManicureSession } from '../../ManicureSession';
+import { ManicureScene } from '../../scene/ManicureScene';
+import { GoldSp } from './GoldSp';
+import { MainLayer } from './MainLayer';
+import { ShopDialog } from './ShopDialog';
+import { ShowOffView } from './ShowOffView';
+import { UISign } from './UISign';
+
+for (const [key, type] of Object.entries({ GoldSp, MainLayer, ShopDialog, ShowOffView, UISign }))
+  registerClass(`script/core/${key}`, type);
+
+// There are no pictures, fonts and models here; only the coin counter is embedded.
+vi.spyOn(loader, 'load').mockResolvedValue(null as never);
+vi.spyOn(loader, 'get').mockImplementation((path) => (path.includes('GoldSp') ? goldSp : null) as never);
+vi.spyOn(console, 'error').mockImplementation(() => {});
+for (const call of [
+  'changeCam',
+  'changeShopTool',
+  'loadGameState',
+  'changeDrawT',
+  'changeSwearTexture',
+] as const)
+  vi.spyOn(ManicureScene.instance, call).mockImplementation(() => {});
+
+/** Videos that were asked for and have not ended yet. */
+let videos: (() => void)[];
+const endVideos = () => {
+  for (const end of videos.splice(0)) end();
+};
+
+beforeEach(() => {
+  videos = [];
+  vi.spyOn(quvoSdk, 'showVideoAd').mockImplementation((done) => void videos.push(done!));
+  for (const call of ['showSpot', 'onGameSuccess', 'vibrateShort'] as const)
+    vi.spyOn(quvoSdk, call).mockImplementation(() => {});
+  localStorage.clear();
+  ManicureSession.shopTools = { 1: [1, 0, 0, 0, 0, 0], 2: [1, 0, 0, 0, 0, 0], 3: [1, 0, 0, 0, 0, 0] };
+  ManicureSession.shopSelect = { 1: 0, 2: 0, 3: 0 };
+  UserDataStore.inst.getData();
+});
+afterEach(() => {
+  for (const screen of [...stage.children]) screen.destroy();
+});
+
+function open<T extends Screen>(layout: LayoutFile): T {
+  const screen = stage.add(buildLayout(layout) as T);
+  screen.onOpened();
+  ticker.step();
+  return screen;
+}
+const press = (node: Node) => node.emit('click', undefined as never);
+
+it.each([
+  // days claimed, by video, gold, tool: tab and place
+  [0, false, 100, null],
+  [0, true, 200, null],
+  [1, false, 0, [3, 3]],
+  [2, false, 0, [2, 3]],
+  [5, true, 2000, null],
+  [6, false, 0, [1, 4]],
+  [7, false, 100, null],
+])('after %i days a claim (video: %s) pays %i gold or the tool %j, once', (day, byVideo, gold, tool) => {
+  UISign.signData = null;
+  localStorage.setItem('sign_day', `${day}`);
+  localStorage.setItem('sign_time', '1000');
+  const screen = open<UISign>(uiSign);
+  press(screen.getMoreBtn);
+  press(screen.getMoreBtn);
+  if (byVideo) endVideos();
+  press(screen.getBtn);
+  endVideos();
+  expect(UserDataStore.inst.gold).toBe(gold);
+  expect(localStorage.getItem('sign_day')).toBe(`${(day % 7) + 1}`);
+  if (tool) expect(JSON.parse(localStorage.getItem('ShopSelect')!)[tool[0]]).toBe(tool[1]);
+  // A late video finds the screen gone, and the day claimed.
+  screen.close();
+  expect(UISign.onSignDay()).toBe(true);
+});
+
+it('sells a tool for gold, and refuses without a word when there is too little', () => {
+  const shop = open<ShopDialog>(shopDialog);
+  shop.list.emit('pick', 4);
+  press(shop.selectBtn);
+  expect(ManicureSession.shopTools[1]).toEqual([1, 0, 0, 0, 0, 0]);
+  UserDataStore.inst.setGold(2500);
+  press(shop.selectBtn);
+  expect(UserDataStore.inst.gold).toBe(500);
+  expect(JSON.parse(localStorage.getItem('ShopTools')!)[1]).toEqual([2, 0, 0, 0, 1, 0]);
+  expect(shop.selectBtn.visible).toBe(false);
+});
+
+it('gives the tool for which the video began, whatever is selected when it ends', () => {
+  const shop = open<ShopDialog>(shopDialog);
+  shop.list.emit('pick', 2);
+  press(shop.videoBtn);
+  press(shop.tabBtn2);
+  endVideos();
+  expect(ManicureSession.shopTools[1]).toEqual([2, 0, 1, 0, 0, 0]);
+  expect(ManicureSession.shopTools[2]).toEqual([1, 0, 0, 0, 0, 0]);
+});
+
+it('pays a level once, and three times for a video that ends first', () => {
+  ManicureSession.taskScore = 40;
+  const screen = open<ShowOffView>(showOffView);
+  press(screen.adGetBtn);
+  press(screen.adGetBtn);
+  endVideos();
+  screen.getBtn.emit('press', undefined as never);
+  expect(UserDataStore.inst.gold).toBe(120);
+});
+
+function choosing(level: number, stageId: number): { hud: MainLayer; looks: () => number[] } {
+  Object.assign(ManicureSession, {
+    _curData: LEVELS[level - 1],
+    nGameState: stageId,
+    nCurFinger: 1,
+    taskScore: 0,
+    bTryUse: false,
+  });
+  const hud = open<MainLayer>(mainLayer);
+  hud.RefreshList();
+  hud.showList(true);
+  return { hud, looks: () => (hud.list2 as List<{ look: number }>).data.map(({ look }) => look) };
+}
+
+it('offers the wanted look first, and counts it', () => {
+  const { hud, looks } = choosing(10, 4);
+  expect(looks()).toEqual([4, 1, 2, 3, 5, 6, 7, 8, 9, 10, 11]);
+  hud.list2.emit('pick', 0);
+  hud.list2.emit('pick', 0);
+  ticker.step(20);
+  expect([ManicureSession.nSelectDraw, ManicureSession.taskScore]).toEqual([4, 60]);
+});
+
+it('takes one look each time the list opens: a late video changes nothing', () => {
+  const { hud } = choosing(10, 4);
+  hud.list2.emit('pick', 5); // for a video
+  hud.list2.emit('pick', 0);
+  ticker.step(20);
+  endVideos();
+  ticker.step(20);
+  expect([ManicureSession.nSelectDraw, ManicureSession.taskScore]).toEqual([4, 60]);
+});
+
+it('counts a look that was paid for as a wanted one', () => {
+  const { hud } = choosing(10, 4);
+  hud.list2.emit('pick', 5);
+  endVideos();
+  ticker.step(20);
+  expect([ManicureSession.nSelectDraw, ManicureSession.taskScore]).toEqual([6, 60]);
+});
