@@ -5,7 +5,7 @@ import { keepPacked, keepTexts } from './packedFiles';
 
 const kept = vi.spyOn(loader, 'preload');
 vi.spyOn(console, 'error').mockImplementation(() => {});
-beforeEach(() => kept.mockClear());
+beforeEach(() => void kept.mockClear());
 
 const texts = () =>
   kept.mock.calls.map(([path, content]) => [path, new TextDecoder().decode(content as ArrayBuffer)]);
