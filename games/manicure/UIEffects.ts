@@ -1,5 +1,6 @@
-import { Ease, Image, type Node, stage, tween } from '#engine';
+import { type BitmapLabel, Ease, Image, type Node, stage, timer, tween } from '#engine';
 import { AudioVibrateManager } from './AudioVibrateManager';
+import { UserDataStore } from './data/UserDataStore';
 import { SoundName } from './names';
 
 /** Every screen that pays has its coin counter here. */
@@ -24,6 +25,7 @@ export class UIEffects {
     parent: Node = stage,
     onDone?: () => void,
   ): void {
+    const counter = counterOf(parent);
     let landed = 0;
     for (let i = 0; i < count; i++) {
       const angle = Math.random() * Math.PI * 2;
@@ -41,8 +43,8 @@ export class UIEffects {
         onDone: () => {
           AudioVibrateManager.inst.playSound(SoundName.Coins);
           coin.destroy();
-          greet(parent);
           landed++;
+          counter?.receive(landed / count);
           if (landed === count) onDone?.();
         },
       });
@@ -50,10 +52,25 @@ export class UIEffects {
   }
 }
 
-/** The counter's coin gives a little jump for each that arrives. */
-function greet(parent: Node): void {
-  const icon = parent.child('GoldSp')?.child('icon');
-  if (!icon) return;
-  Object.assign(icon, { scaleX: 1.18, scaleY: 1.18 });
-  tween(icon, { scaleX: 1, scaleY: 1 }, 90, { ease: Ease.quadOut });
+interface Counter {
+  receive(share: number): void;
+}
+
+/** The number of the screen's counter runs up as coins arrive, though the gold is the player's already. */
+function counterOf(parent: Node): Counter | undefined {
+  const purse = parent.child('GoldSp');
+  const label = purse?.child('txt') as BitmapLabel | null | undefined;
+  const icon = purse?.child('icon');
+  if (!label || !icon) return undefined;
+  const before = Number(label.text);
+  timer.callLater(label, () => {
+    label.text = `${before}`;
+  });
+  return {
+    receive(share) {
+      label.text = `${Math.round(before + (UserDataStore.inst.gold - before) * share)}`;
+      Object.assign(icon, { scaleX: 1.18, scaleY: 1.18 });
+      tween(icon, { scaleX: 1, scaleY: 1 }, 90, { ease: Ease.quadOut });
+    },
+  };
 }

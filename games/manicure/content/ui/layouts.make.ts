@@ -2,11 +2,16 @@ import { layoutWriter } from '#content/layout';
 import type { Make } from '#content/make';
 import { sdkPictures } from '#sdk/content/pictures';
 import { fonts } from './fonts';
-import { showOffView, unlockNewDialog } from './layouts/ends';
-import { gameStartView, loadSceneView, settingView } from './layouts/gameUI';
+import { gameStartView } from './layouts/GameStartView';
+import { loadSceneView } from './layouts/LoadSceneView';
 import { mainLayer } from './layouts/MainLayer';
-import { shopDialog, tryUseDialog, uiSign } from './layouts/menus';
 import { goldSp } from './layouts/parts';
+import { settingView } from './layouts/SettingView';
+import { shopDialog } from './layouts/ShopDialog';
+import { showOffView } from './layouts/ShowOffView';
+import { tryUseDialog } from './layouts/TryUseDialog';
+import { uiSign } from './layouts/UISign';
+import { unlockNewDialog } from './layouts/UnlockNewDialog';
 import { pictures } from './pictures';
 
 /** Code fills these in. */

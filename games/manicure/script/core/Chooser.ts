@@ -1,4 +1,4 @@
-import { Ease, type Image, type List, type Node, stopTweens, timer, tween } from '#engine';
+import { Ease, Image, type List, type Node, stage, stopTweens, timer, tween } from '#engine';
 import { quvoSdk } from '#sdk';
 import { ManicureSession } from '../../ManicureSession';
 import { lookPicture } from '../../pictures';
@@ -6,6 +6,13 @@ import { lookPicture } from '../../pictures';
 const APPLY_MS = 100;
 const SLIDE_MS = 320;
 const LEAVE_MS = 200;
+/** Cells come in from the right, one after the other. */
+const CELL_FROM = 260;
+const CELL_EVERY_MS = 40;
+const CELLS = 5;
+const FLIGHT_MS = 340;
+/** The nail at work, from the middle of the screen. */
+const NAIL_Y = -65;
 
 export interface LookEntry {
   /** From 1. */
@@ -55,7 +62,10 @@ export class Chooser {
     stopTweens(this.slide);
     this.drawer.visible = true;
     const out = this.drawer.height;
-    if (show) this.slide.out = out;
+    if (show) {
+      this.slide.out = out;
+      for (let i = 0; i < CELLS; i++) this.bringCell(i);
+    }
     tween(this.slide, { out: show ? 0 : out }, show ? SLIDE_MS : LEAVE_MS, {
       ease: show ? Ease.backOut : Ease.quadIn,
       onUpdate: () => {
@@ -65,6 +75,17 @@ export class Chooser {
         this.drawer.visible = show;
       },
     });
+  }
+
+  private bringCell(index: number): void {
+    const card = this.list.cell(index)?.child('card');
+    if (!card) return;
+    const way = { left: CELL_FROM };
+    const place = () => {
+      card.centerX = way.left;
+    };
+    place();
+    tween(way, { left: 0 }, SLIDE_MS, { delay: index * CELL_EVERY_MS, ease: Ease.cubicOut, onUpdate: place });
   }
 
   private render(cell: Node, { look, icon, free }: LookEntry): void {
@@ -93,8 +114,28 @@ export class Chooser {
     ManicureSession.nLookSelect = look - 1;
     this.list.refresh();
     timer.once(APPLY_MS, this.drawer, () => {
+      this.flyToNail(look);
       this.show(false);
       this.onChosen(look, bought);
     });
+  }
+
+  /** The look leaves its cell for the finger, so that one sees where it goes. */
+  private flyToNail(look: number): void {
+    const index = this.list.data.findIndex((entry) => entry.look === look);
+    const icon = this.list.cell(index)?.child('card')?.child('icon') as Image | null | undefined;
+    if (!icon) return;
+    const start = icon.toStage({ x: icon.width / 2, y: icon.height / 2 });
+    const flying = stage.add(new Image(icon.skin));
+    Object.assign(flying, {
+      ...start,
+      width: icon.width,
+      height: icon.height,
+      anchorX: 0.5,
+      anchorY: 0.5,
+      mouseEnabled: false,
+    });
+    const nail = { x: stage.width / 2, y: stage.height / 2 + NAIL_Y };
+    tween(flying, { ...nail, alpha: 0 }, FLIGHT_MS, { ease: Ease.cubicOut, onDone: () => flying.destroy() });
   }
 }

@@ -1,4 +1,5 @@
 import {
+  Ease,
   type Image,
   type List,
   type Node,
@@ -20,6 +21,7 @@ import { HoldHint } from './HoldHint';
 import { StageBar } from './StageBar';
 import { mayMove, moveTool, PEN } from './toolReach';
 
+const POP_MS = 260;
 const SHRINK_MS = 300;
 const APPLY_PATTERN_MS = 200;
 const { State_Swear, State_Draw, State_Draw2, State_Beautify } = ManicureRules;
@@ -159,8 +161,11 @@ export class MainLayer extends Screen implements Hud {
       return;
     }
     this.taskImg.skin = lookPicture(nGameState, this.wanted);
-    this.taskBg.visible = true;
-    this.ani3.play(true);
+    Object.assign(this.taskBg, { visible: true, scaleX: 0, scaleY: 0 });
+    tween(this.taskBg, { scaleX: 1, scaleY: 1 }, POP_MS, {
+      ease: Ease.backOut,
+      onDone: () => this.ani3.play(true),
+    });
   }
 
   // Progress

@@ -58,11 +58,11 @@ export class ShowOffView extends Screen {
     this.bClosed = true;
     this.GetCoins *= factor;
     UserDataStore.inst.setGold(this.GetCoins);
-    GameEventBus.Ins.emit('changeGold');
     const { x, y } = this.bjjlsp;
     UIEffects.Ins.goldEffect({ x: x + 30, y: y + 30 }, COINS_SHOWN, this.bjjlsp.parent!, () =>
       this.nextGame(),
     );
+    GameEventBus.Ins.emit('changeGold');
   }
 
   private nextGame(): void {

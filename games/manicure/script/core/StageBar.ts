@@ -1,10 +1,11 @@
-import { type Image, type Node, stopTweens, tween } from '#engine';
+import { Ease, type Image, type Node, stopTweens, tween } from '#engine';
 import { ManicureSession } from '../../ManicureSession';
 
 const WIDTH = 344;
 /** Narrower, the bar's round ends don't fit. */
 const LEAST = 16;
 const FOLLOW_MS = 120;
+const POP_MS = 240;
 const BEADS = 4;
 const BEAD_STEP = 60;
 /** Of the row, when it has all its beads. */
@@ -34,6 +35,7 @@ export class StageBar {
       bead.skin = `res/image/state${k < nStateSteps ? 2 : k === nStateSteps ? 3 : 1}.png`;
       const thread = this.beads.child(`thread${k}`);
       if (thread) thread.visible = bead.visible;
+      if (k === nStateSteps) pop(bead);
     }
   }
 
@@ -48,4 +50,9 @@ export class StageBar {
     if (progress > 0) tween(this.fill, { width: Math.max(LEAST, Math.min(progress, WIDTH)) }, FOLLOW_MS);
     else this.fill.width = LEAST;
   }
+}
+
+function pop(bead: Node): void {
+  Object.assign(bead, { scaleX: 1.5, scaleY: 1.5 });
+  tween(bead, { scaleX: 1, scaleY: 1 }, POP_MS, { ease: Ease.backOut });
 }

@@ -104,9 +104,9 @@ export class UISign extends Screen {
     const tool = signTool[number];
     if (tool) useTool(...tool);
     else UserDataStore.inst.setGold(times * Number(SignGold[number - 1]));
+    if (!tool && !this.destroyed) this.flyCoins(this.day(number));
     GameEventBus.Ins.emit('changeGold');
     if (this.destroyed) return;
-    if (!tool) this.flyCoins(this.day(number));
     this.showDays();
     this.showClaimed();
     timer.once(CLOSE_MS, this, () => this.close());

@@ -14,6 +14,7 @@ export class UnlockNewDialog extends Screen {
   declare lockImg2: Image;
   declare lockImg3: Image;
   declare closeBtn: Node;
+  declare ring: Image;
   declare ani1: Timeline;
 
   override staysOpen = true;
@@ -27,6 +28,8 @@ export class UnlockNewDialog extends Screen {
     this.ani1.play(true);
     onClick(this.closeBtn, () => this.close());
     timer.once(STAYS_MS, this, () => this.close());
+    // How long it still stays.
+    tween(this.ring, { fillAmount: 0 }, STAYS_MS);
     quvoSdk.showSpot(2);
   }
 }

@@ -13,10 +13,11 @@ import {
 import type { LayoutFile } from '#engine/layout/schema';
 import { quvoSdk } from '#sdk';
 import { LEVELS } from '../../content/levels/levels';
-import { showOffView } from '../../content/ui/layouts/ends';
 import { mainLayer } from '../../content/ui/layouts/MainLayer';
-import { shopDialog, uiSign } from '../../content/ui/layouts/menus';
 import { goldSp } from '../../content/ui/layouts/parts';
+import { shopDialog } from '../../content/ui/layouts/ShopDialog';
+import { showOffView } from '../../content/ui/layouts/ShowOffView';
+import { uiSign } from '../../content/ui/layouts/UISign';
 import { UserDataStore } from '../../data/UserDataStore';
 import { ManicureSession } from '../../ManicureSession';
 import { ManicureScene } from '../../scene/ManicureScene';

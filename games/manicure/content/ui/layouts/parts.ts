@@ -9,10 +9,13 @@ import {
   middle,
   point,
   safeArea,
+  scale,
   script,
+  timeline,
+  track,
   view,
 } from '#content/layout';
-import type { LayoutNode, LayoutProps } from '#engine/layout/schema';
+import type { LayoutAnimation, LayoutNode, LayoutProps } from '#engine/layout/schema';
 
 /** Darkens the salon and keeps touches from it. */
 export const dim = (props: LayoutProps = {}): LayoutNode =>
@@ -49,6 +52,10 @@ export const frame = (width: number, height: number, title: string): LayoutNode[
 /** On the frame's upper right corner. */
 export const closeButton = (name: string, width: number, height: number): LayoutNode =>
   button('common/game-40.png', { ...middle(width / 2 - 24, 26 - height / 2), var: name });
+
+/** A panel's entrance. */
+export const appear = (target: string): LayoutAnimation =>
+  timeline('once', scale(target, { 0: [0.86, 'backOut'], 6: 1 }), track(target, 'alpha', { 0: 0, 4: 1 }));
 
 /** A node that only code speaks of. */
 export const unseen = (name: string, ...children: LayoutNode[]): LayoutNode =>

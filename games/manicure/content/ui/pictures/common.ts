@@ -1,4 +1,4 @@
-import { at, blur, box, disc, down, type Picture, picture } from '#content/picture';
+import { at, box, disc, down, type Picture, picture } from '#content/picture';
 import { bigCoin, EDGE, main, PLUM, pearl, porcelain, sheet, video } from './parts';
 
 /** What several screens share. */
@@ -8,11 +8,7 @@ export const common: Record<string, Picture> = {
   'prefab/1-04.png': picture(90 + 2 * EDGE, 52 + 2 * EDGE, porcelain(90, 52), [20, 50, 20, 50]),
   /** Flies at 0.8 of its size, and then covers the counter's coin. */
   'common/tips-09.png': picture(70, 70, at(0, 0, bigCoin(), 1.25)),
-  'common/ring.png': picture(
-    120,
-    120,
-    disc(0, 0, 50, { fill: 'none', stroke: '#fff', strokeWidth: 6, strokeOpacity: 0.9, filter: blur(1) }),
-  ),
+  'common/ring.png': picture(120, 120, disc(0, 0, 53, { fill: 'none', stroke: '#fff', strokeWidth: 6 })),
   'common/game-40.png': pearl('close'),
   /** Darkens what lies behind a pop-up. */
   'common/tips-01.png': picture(16, 16, box(0, 0, 20, 20, 0, { fill: '#5c1549', fillOpacity: 0.62 })),

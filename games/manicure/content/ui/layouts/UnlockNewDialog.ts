@@ -1,27 +1,6 @@
-import { button, digits, FULL, group, image, middle, screen, timeline, track } from '#content/layout';
+import { button, group, image, middle, screen, timeline, track } from '#content/layout';
 import type { LayoutNode } from '#engine/layout/schema';
-import { clearRoom, dim, purse, room, unseen } from './parts';
-
-export const showOffView = screen('script/core/ShowOffView', [
-  group({ ...FULL, var: 'bg', name: 'bg', mouseEnabled: false }),
-  image('common/floor.png', { left: 0, right: 0, bottom: 0, height: 520, mouseEnabled: false }),
-  room(
-    1100,
-    image('com/common_text_03.png', {
-      name: 'title',
-      var: 'title',
-      centerX: 0,
-      y: 150,
-      anchorX: 0.5,
-      mouseEnabled: false,
-    }),
-    purse(),
-    image('common/end-25.png', { var: 'bjjlsp', name: 'bjjlsp', x: 264, bottom: 338 }),
-    digits('99', 'white', { var: 'scoreTxt', name: 'scoreTxt', x: 336, bottom: 346 }),
-    button('com/common_btn_03.png', { var: 'adGetBtn', centerX: 0, bottom: 214, anchorX: 0.5, anchorY: 0.5 }),
-    button('end/plain.png', { var: 'getBtn', centerX: 0, bottom: 130, anchorX: 0.5, anchorY: 0.5 }),
-  ),
-]);
+import { clearRoom, dim, unseen } from './parts';
 
 const look = (number: number, x: number, y: number, size: number, rotation: number): LayoutNode =>
   group(
@@ -61,6 +40,7 @@ export const unlockNewDialog = screen(
           [252, 200, 0.7],
           [-242, 200, 0.8],
         ].map(([x, y, size]) => twinkle(x, y, size)),
+        image('common/ring.png', { var: 'ring', ...middle(0, 420), fillFrom: 'around' }),
         button('common/game-40.png', { var: 'closeBtn', ...middle(0, 420) }),
       ),
     ),
