@@ -1,0 +1,104 @@
+import { Color, Light, type Node3, type World } from '#engine';
+
+/** Light while one works, and when the finished hand is shown. */
+const WORK = { sky: 0.95, sun: 3 };
+const SHOW = { sky: 1.05, sun: 2.8 };
+const WHITE = new Color('#ffffff');
+/** How high nails lie over the table. */
+const WORK_HEIGHT = 0.13;
+
+/** The places and things of the main scene that the game switches, moves and dyes. */
+export class Salon {
+  /** Where customers sit; shown while no level runs. */
+  readonly mainNode: Node3;
+  readonly mainCamera: Node3;
+  readonly scenery: Node3;
+  /** The tool shop's window, and its turntable. */
+  readonly shopNode: Node3;
+  readonly shopTaiziNode: Node3;
+  /** The table. */
+  readonly gameNode: Node3;
+  readonly hand: Node3;
+  /** Nails as the customer brings them. */
+  readonly bareNails: Node3;
+  /** Camera with what travels along. */
+  readonly camareNode: Node3;
+  readonly endPart: Node3;
+  private readonly swipeHint: Node3;
+  private readonly drawEnd: Node3;
+  private readonly plane: Node3;
+  private readonly sky: Light;
+  private readonly sun: Light;
+
+  constructor(readonly world: World) {
+    const { root } = world;
+    this.mainNode = root.at('zhucaidan');
+    this.mainCamera = this.mainNode.at('Main Camera');
+    this.scenery = this.mainNode.at('changjing');
+    this.shopNode = this.mainNode.at('shop');
+    this.shopTaiziNode = this.shopNode.at('GameObject');
+    this.gameNode = root.at('Game');
+    this.hand = this.gameNode.at('Hand');
+    this.bareNails = this.hand.at('Nails');
+    this.camareNode = this.gameNode.at('CameraAll');
+    this.endPart = this.camareNode.at('Particle');
+    this.swipeHint = this.camareNode.at('Slide001');
+    this.drawEnd = this.gameNode.at('DrawEnd');
+    this.plane = this.gameNode.at('Plane');
+    this.sky = this.gameNode.at('Light').get(Light)!;
+    this.sun = this.gameNode.at('Light/Directional Light').get(Light)!;
+    this.swipeHint.active = false;
+    this.gameNode.active = false;
+    this.shopNode.active = false;
+    this.hideEnd();
+  }
+
+  /** From the customer to the table, or back. */
+  showTable(show: boolean): void {
+    this.mainNode.active = !show;
+    this.gameNode.active = show;
+  }
+
+  /** The finished hand on its doily, seen by a camera of its own. */
+  showEnd(): void {
+    this.drawEnd.active = true;
+    this.plane.active = false;
+    this.light(SHOW);
+  }
+
+  hideEnd(): void {
+    this.drawEnd.active = false;
+    this.plane.active = true;
+    this.endPart.active = false;
+    this.light(WORK);
+  }
+
+  private light({ sky, sun }: typeof WORK): void {
+    this.sky.intensity = sky;
+    this.sun.intensity = sun;
+  }
+
+  dyeTable(color: string): void {
+    // Half the dye: the mat must not outshine the hand.
+    this.plane.material?.color.set(color).lerp(WHITE, 0.45);
+  }
+
+  dyeHand(color: string): void {
+    this.hand.at('Hand').material?.color.set(color);
+  }
+
+  newSwipeHint(): Node3 {
+    const hint = this.swipeHint.clone(this.camareNode);
+    hint.active = true;
+    return hint;
+  }
+
+  /** Shadows are fitted around what the camera looks at; it comes close and goes far. */
+  fitShadows(): void {
+    const camera = this.world.camera;
+    if (!camera || !this.gameNode.active) return;
+    const height = camera.node.worldPosition.y - WORK_HEIGHT;
+    const distance = Math.round(height * 22) / 10;
+    if (Math.abs(this.sun.shadowDistance - distance) > 0.05) this.sun.shadowDistance = distance;
+  }
+}
