@@ -142,6 +142,34 @@ export class ManicureSession {
     LocalDataStore.setJson(key, value);
   }
 
+  /** After a win: the levels in their order, then by chance for ever. The number shown counts on. */
+  static advance(): void {
+    const S = ManicureSession;
+    if (S.nPassGame === 0) {
+      S.nShowScene = ++S.nCurScene;
+      if (S.nCurScene > LEVELS) {
+        S.nCurScene = between(1, LEVELS);
+        S.nPassGame = 1;
+        storage.set('PassGame', '1');
+      }
+      storage.set('CurScene', String(S.nCurScene));
+    } else {
+      S.nShowScene++;
+      S.nCurScene = between(1, LEVELS);
+    }
+    storage.set('ShowScene', String(S.nShowScene));
+  }
+
+  /** As it is before a game. */
+  static resetGame(): void {
+    Object.assign(ManicureSession, {
+      ...{ bParticling: false, bStart: false, bGameWin: false, bMouseMoving: false, bPlayingAni: false },
+      ...{ bShowSlider: false, bDrawed: false, bTryUse: false, bTry: false, bPlayerMove: true },
+      ...{ nSteps: 1, nStateLen: 1, nStateSteps: 1, nCurFinger: 1, nShopTab: 1 },
+      ...{ nSelectBeauty: 1, nSelectDraw: 1, nSelectPaper: 1, nLookSelect: 0, taskScore: 0, curTool: null },
+    });
+  }
+
   /** The level that the next offer names: the precious ones first. */
   static getUseLevel(): number {
     const count = ManicureSession.nTryUseCount;

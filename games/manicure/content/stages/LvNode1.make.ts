@@ -3,6 +3,7 @@ import { ball, clip, dice, extrude, gltf, join, mix, type Part, part } from '#co
 import { SPOT } from '../hand/anatomy';
 import { outline } from '../hand/nail';
 import { HAND, onWorkedNail } from '../salon/units';
+import { pose, put, twoHomes } from '../tools/exhibit';
 import { polisher } from '../tools/shopTools';
 import { THEMES } from '../tools/themes';
 import { nailDust } from './dust';
@@ -10,8 +11,9 @@ import { nailDust } from './dust';
 const PIECES = 20;
 /** So many of them are splinters of the ragged edge; the rest is dust that lies on the nail. */
 const SPLINTERS = 13;
-/** Where the head of the polisher is, seen from the node that follows the finger. */
-const HEAD_AT = [0.095, 0.157, 0.05] as const;
+/** With its head beside the node that follows the finger, and on the shop's turntable. */
+const HELD = pose([0.095, 0.157, 0.05], [38, 0, -46], HAND);
+const SHOWN = pose([-0.068, 0.004, 0], [0, 0, -24], HAND * 0.84);
 
 function splinter(random: (from: number, to: number) => number, i: number): Part {
   const angle = Math.PI * (1.02 + (i / (SPLINTERS - 1)) * 0.96);
@@ -56,13 +58,13 @@ const make: Make = async (out) => {
   );
   const tools = await Promise.all(
     THEMES.map(async (theme, i) => {
-      const tool = (await polisher(theme, `Polisher00${i + 1}`))
-        .at(...HEAD_AT)
-        .turn(38, 0, -46)
-        .scale(HAND)
+      const name = `Polisher00${i + 1}`;
+      const { node, inside } = twoHomes('polisher', SHOWN, HELD);
+      const tool = put(part(name), node)
+        .add(put(await polisher(theme, 'Tool'), inside))
         .animate([
           clip('Out', 0.5, {
-            [`Polisher00${i + 1}`]: {
+            [name]: {
               at: [
                 [0, [0, 0, 0]],
                 [0.12, [-0.004, 0.006, 0.004], 'out'],

@@ -2,10 +2,12 @@ import type { Make } from '#content/make';
 import { type Clip, clip, gltf, type Part, part } from '#content/model';
 import type { Triple } from '#engine/scene/schema';
 import { SPOT } from '../hand/anatomy';
-import { film } from '../hand/film';
+import { brushAt, film } from '../hand/film';
 import { nailsOf } from '../hand/hand';
+import { arch } from '../hand/nail';
 import { HAND, onWorkedNail } from '../salon/units';
 import { drop, lacquer, polishBottle } from '../tools/bottles';
+import { pose, put, twoHomes } from '../tools/exhibit';
 import { polishBrush } from '../tools/handTools';
 import { colourCard } from '../tools/shopTools';
 import { THEMES } from '../tools/themes';
@@ -15,17 +17,21 @@ const FRAMES = 91;
 const BOTTLE_AT: Triple = [SPOT.x - 0.072, 0, SPOT.z + 0.05];
 const LEAN: Triple = [-26, 0, -42];
 const AWAY: Triple = [0.17, 0.05, -0.02];
+const CARD_HELD = pose([SPOT.x + 0.058, SPOT.y - 0.05, SPOT.z - 0.02], [8, -16, 0], HAND * 0.4);
+const CARD_SHOWN = pose([0, 0.136, 0], [80, 0, 0], HAND * 0.94);
 const START = onWorkedNail(0, 1.75, 0.08);
 
 const strokes = async (): Promise<Part[]> => {
   const wet = await lacquer('polish');
-  return Array.from({ length: FRAMES }, (_, i) =>
-    part(`Nail${i}`, film((i + 1) / FRAMES, { grain: 0.16 }).gloss(1), wet)
+  return Array.from({ length: FRAMES }, (_, i) => {
+    const { x, z } = brushAt((i + 1) / FRAMES);
+    return part(`Nail${i}`, film((i + 1) / FRAMES, { grain: 0.16 }).gloss(1), wet)
       .at(SPOT.x, SPOT.y, SPOT.z)
       .scale(SPOT.half)
       .shadow(false)
-      .off(),
-  );
+      .add(part('Tip').at(x, arch(x, z) + 0.08, z))
+      .off();
+  });
 };
 
 const minus = (a: Triple, b: Triple): Triple => [a[0] - b[0], a[1] - b[1], a[2] - b[2]];
@@ -113,51 +119,52 @@ const make: Make = async (out) => {
     .animate(opening(), { play: 'In' });
 
   // The card with sample nails: it slides in beside the nail while one chooses.
-  const card = (await colourCard(THEMES[0], 'Ruler'))
-    .at(SPOT.x + 0.058, SPOT.y - 0.05, SPOT.z - 0.02)
-    .turn(8, -16, 0)
-    .scale(HAND * 0.4)
-    .animate([
-      clip('In', 0.6, {
-        Ruler: {
-          at: [
-            [0, [0.14, 0.04, -0.04]],
-            [0.42, [-0.004, 0, 0], 'out'],
-            [0.6, [0, 0, 0]],
-          ],
-          turn: [
-            [0, [0, -60, 0]],
-            [0.45, [0, 4, 0], 'out'],
-            [0.6, [0, 0, 0]],
-          ],
-        },
-      }),
-      clip('Out', 0.5, {
-        Ruler: {
-          at: [
-            [0, [0, 0, 0]],
-            [0.5, [0.16, 0.05, -0.03], 'in'],
-          ],
-        },
-      }),
-    ]);
+  const { node, inside } = twoHomes('card', CARD_SHOWN, CARD_HELD);
+  const ruler = await colourCard(THEMES[0], 'Ruler');
+  ruler.shape = ruler.shape!.transform(inside);
+  const card = put(ruler, node).animate([
+    clip('In', 0.6, {
+      Ruler: {
+        at: [
+          [0, [0.14, 0.04, -0.04]],
+          [0.42, [-0.004, 0, 0], 'out'],
+          [0.6, [0, 0, 0]],
+        ],
+        turn: [
+          [0, [0, -60, 0]],
+          [0.45, [0, 4, 0], 'out'],
+          [0.6, [0, 0, 0]],
+        ],
+      },
+    }),
+    clip('Out', 0.5, {
+      Ruler: {
+        at: [
+          [0, [0, 0, 0]],
+          [0.5, [0.16, 0.05, -0.03], 'in'],
+        ],
+      },
+    }),
+  ]);
 
   const brush = part('Brush').add(
-    (await polishBrush('Brush001'))
-      .at(...START)
-      .turn(...LEAN)
-      .scale(HAND)
-      .animate([
-        clip('Out', 0.7, {
-          Brush001: {
-            at: [
-              [0, [0, 0, 0]],
-              [0.15, [0, 0.02, 0], 'out'],
-              [0.7, AWAY, 'in'],
-            ],
-          },
-        }),
-      ]),
+    part('Follow').add(
+      (await polishBrush('Brush001'))
+        .at(...START)
+        .turn(...LEAN)
+        .scale(HAND)
+        .animate([
+          clip('Out', 0.7, {
+            Brush001: {
+              at: [
+                [0, [0, 0, 0]],
+                [0.15, [0, 0.02, 0], 'out'],
+                [0.7, AWAY, 'in'],
+              ],
+            },
+          }),
+        ]),
+    ),
   );
   const parts = [
     container,

@@ -1,0 +1,169 @@
+import { type Node3, PaintTexture, pixelsOf, type Texture, timer } from '#engine';
+import { AudioVibrateManager } from '../AudioVibrateManager';
+import { ManicureRules } from '../ManicureRules';
+import { ManicureSession as S } from '../ManicureSession';
+import type { ManicureScene } from '../scene/ManicureScene';
+import { copying } from '../stages/Design';
+import { dressNail, nailPicture } from './nailPictures';
+
+const SIZE = 512;
+const RADIUS = 20;
+/** Pixels of the stage for each metre of the table. */
+const STAGE = 4000;
+/** The pen's tip, seen from its node. */
+const TIP = { x: 0.02, z: 0.07 };
+/** Where the tip touches the nail. */
+const NAIL = { left: 0.05, right: 0.086, far: 0.335, near: 0.425 };
+const TENTH = 34.4;
+/** Colours that differ by less are the same. */
+const ALIKE = 20;
+
+/**
+ * Wipes a pattern onto a nail: under the pen its pixels come out, and what is wiped once more counts. Four fifths of
+ * them finish the nail.
+ */
+export class PatternPainter {
+  private paint!: PaintTexture;
+  private purposePixs!: Uint8Array;
+  /** 1 for each pixel that has been counted. */
+  private marks!: Uint8Array;
+  private nTextures = 0;
+  private _pencent = 0.1;
+  /** The pen has just met something new. */
+  private bCut = false;
+  private readonly way = { x: 0, z: 0 };
+  /** Where the brush was last, so that a quick swipe leaves no gaps. */
+  private last: { column: number; row: number } | null = null;
+
+  constructor(
+    private readonly _gameScene: ManicureScene,
+    private readonly fingerNode: Node3,
+    private readonly done: () => void,
+  ) {}
+
+  /** The next finger, from its blank nail to a pattern. */
+  start(ground: Texture, target: Texture): void {
+    this.marks = new Uint8Array(SIZE * SIZE);
+    this.nTextures = 0;
+    this._pencent = 0.1;
+    this.last = null;
+    this.paint = new PaintTexture(pixelsOf(ground), SIZE);
+    dressNail(this.nail, this.paint);
+    this.purposePixs = pixelsOf(target);
+    const { guide } = this;
+    const look = guide?.material;
+    if (!guide || !look) return;
+    look.map = target;
+    guide.active = true;
+  }
+
+  private get child(): number {
+    return S._curData!.DrawAt![S.nCurFinger - 1];
+  }
+
+  private get nail(): Node3 | null {
+    return this.fingerNode.child(this.child);
+  }
+
+  /** The pattern as a faint hint on the nail. */
+  private get guide(): Node3 | null {
+    return this.fingerNode.child(`Twinkle${this.child / 2}`);
+  }
+
+  /** The finger has moved, in pixels of the stage. */
+  onMouseMove2(dx: number, dy: number): void {
+    if (!S.bStart && !S.bDrawed) return;
+    // All moves of a tick add up, or pen and finger would part.
+    this.way.x += dx / STAGE;
+    this.way.z += dy / STAGE;
+    if (this.bCut) AudioVibrateManager.inst.playVibrator(4);
+    timer.callLater(this, this.callLaterFun);
+  }
+
+  private callLaterFun(): void {
+    const pen = S.curTool;
+    if (pen) {
+      pen.position.x += this.way.x;
+      pen.position.z += this.way.z;
+    }
+    this.way.x = this.way.z = 0;
+    if (pen && !S.bDrawed) this.onHitRay(pen);
+  }
+
+  private onHitRay(pen: Node3): void {
+    const place = pen.worldPosition;
+    const [x, z] = [place.x + TIP.x, place.z + TIP.z];
+    if (x < NAIL.left || x > NAIL.right || z < NAIL.far || z > NAIL.near) {
+      this.last = null;
+      return;
+    }
+    const column = Math.floor(170 + 5000 * Math.abs(x - 0.053));
+    const row = Math.floor(4500 * Math.abs(z - 0.325));
+    const from = S.bMouseMoving && this.last ? this.last : { column, row };
+    const steps = Math.max(1, Math.ceil(Math.hypot(column - from.column, row - from.row) / (RADIUS / 2)));
+    this.bCut = false;
+    for (let i = 1; i <= steps && !S.bDrawed; i++) {
+      const share = i / steps;
+      this.Painting(
+        Math.round(from.column + (column - from.column) * share),
+        Math.round(from.row + (row - from.row) * share),
+      );
+    }
+    this.last = { column, row };
+    const target = ManicureRules.DrawPixs[S.nLookSelect + 1];
+    while (!S.bDrawed && 1.1 * this.nTextures > target * this._pencent) {
+      this._pencent += 0.1;
+      this._gameScene.updateProgress(TENTH);
+    }
+  }
+
+  /** One dab of the brush. */
+  private Painting(column: number, row: number): void {
+    const { marks, purposePixs } = this;
+    const { pixels } = this.paint;
+    const [left, top] = [Math.max(0, column - RADIUS), Math.max(0, row - RADIUS)];
+    const [right, bottom] = [Math.min(SIZE, column + RADIUS), Math.min(SIZE, row + RADIUS)];
+    if (!S.bMouseMoving || right <= left || bottom <= top) return;
+    for (let y = top; y < bottom; y++)
+      for (let x = left; x < right; x++) {
+        const pixel = x + SIZE * y;
+        const at = pixel * 4;
+        if (marks[pixel] || purposePixs[at + 3] === 0) continue;
+        if ((x - column) ** 2 + (y - row) ** 2 >= RADIUS * RADIUS) continue;
+        this.bCut = true;
+        let alike = true;
+        for (let k = 0; k < 3; k++)
+          if (Math.abs(purposePixs[at + k] - pixels[at + k]) >= ALIKE) alike = false;
+        for (let k = 0; k < 4; k++) pixels[at + k] = purposePixs[at + k];
+        if (!alike) continue;
+        marks[pixel] = 1;
+        if (this.checkDraw()) return;
+      }
+    this.paint.changed(left, top, right - left, bottom - top);
+  }
+
+  /** Counts a pixel; true when the nail is done. */
+  private checkDraw(): boolean {
+    this.nTextures++;
+    if (1.25 * this.nTextures < ManicureRules.DrawPixs[S.nLookSelect + 1]) return false;
+    S.nSteps++;
+    S.bMouseMoving = false;
+    S.bDrawed = true;
+    this.changeTexture(this.child);
+    if (this.guide) this.guide.active = false;
+    this.done();
+    return true;
+  }
+
+  /** Gives a nail the finished pattern. */
+  private changeTexture(child: number): void {
+    const nail = this.fingerNode.child(child);
+    void nailPicture(`res/image/NailPicture_${S.nSelectDraw}.png`).then((picture) => {
+      if (picture) dressNail(nail, picture);
+    });
+  }
+
+  changeOtherT(): void {
+    for (const child of copying(ManicureRules.State_Draw)) this.changeTexture(child);
+  }
+}

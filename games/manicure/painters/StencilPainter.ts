@@ -1,0 +1,131 @@
+import { type Node3, PaintTexture, pixelsOf, type Texture, timer } from '#engine';
+import { AudioVibrateManager } from '../AudioVibrateManager';
+import { ManicureRules } from '../ManicureRules';
+import { ManicureSession as S } from '../ManicureSession';
+import type { ManicureScene } from '../scene/ManicureScene';
+import { copying } from '../stages/Design';
+import { dressNail } from './nailPictures';
+
+const SIZE = 512;
+/** Where the bottle begins to paint, and how far one push brings it. */
+const START_Z = 0.28;
+const PUSH = 0.002;
+/** Bands of polish: columns, and rows. */
+const BAND = { left: 146, right: 366, rows: 12 };
+const STEP = 344 / 48;
+/** How far the bottle goes; the thumb's nail is shorter. */
+const WAY = 200;
+const THUMB_WAY = 178;
+const THUMB = 2;
+
+interface Pictures {
+  nail: Texture;
+  /** Clear where polish can't get through. */
+  mask: Texture;
+  sheet: Texture;
+  paint: Texture;
+}
+
+/** Pushes polish over a stencil, band by band: it colours the nail through the cut-outs and the sheet everywhere else. */
+export class StencilPainter {
+  private readonly fingerNode: Node3;
+  private nail!: PaintTexture;
+  private sheet!: PaintTexture;
+  private mask!: Uint8Array;
+  private color!: Uint8Array;
+  private lastRow = Number.NEGATIVE_INFINITY;
+
+  constructor(
+    private readonly _gameScene: ManicureScene,
+    private readonly _levelNode: Node3,
+    private readonly done: () => void,
+  ) {
+    this.fingerNode = _levelNode.at(S.getNailNodeName('NailAll_'));
+  }
+
+  /** The next finger. */
+  start({ nail, mask, sheet, paint }: Pictures): void {
+    this.nail = new PaintTexture(pixelsOf(nail), SIZE);
+    this.sheet = new PaintTexture(pixelsOf(sheet), SIZE);
+    this.mask = pixelsOf(mask);
+    this.color = pixelsOf(paint);
+    this.lastRow = Number.NEGATIVE_INFINITY;
+    dressNail(this.fingerNode.child(this.child), this.nail);
+    const film = this._levelNode.at('Sticker').child(this.child / 2 - 1)?.material;
+    if (film) film.map = this.sheet;
+    const bottle = this._levelNode.at('Bottle').find('Paint')?.material;
+    if (bottle) bottle.map = paint;
+  }
+
+  private get child(): number {
+    return S._curData!.DrawAt![S.nCurFinger - 1];
+  }
+
+  /** The finger has moved; the bottle only knows forwards. */
+  onMouseMove2(_dx: number, dy: number): void {
+    if (!S.bStart && !S.bDrawed) return;
+    if (dy >= 0) timer.callLater(this, this.callLaterFun);
+    AudioVibrateManager.inst.playVibrator(4);
+  }
+
+  private callLaterFun(): void {
+    if (S.bDrawed || !S.curTool) return;
+    this.place(S.curTool.position.z + PUSH);
+    this.onHitRay(S.curTool.worldPosition.z);
+  }
+
+  /** The painted band runs a third faster than the bottle's node, and its mouth with it. */
+  place(z: number): void {
+    const bottle = this._levelNode.at('Bottle');
+    bottle.position.z = z;
+    bottle.at('Reach').position.z = (z - START_Z) / 3;
+  }
+
+  private onHitRay(z: number): void {
+    if (z < START_Z) return;
+    const way = 2000 * (z - START_Z);
+    if (way > (this.child === THUMB ? THUMB_WAY : WAY)) {
+      this.checkDraw();
+      return;
+    }
+    const row = Math.floor(3 * way - 40);
+    if (row === this.lastRow) return;
+    this.lastRow = row;
+    this.Painting(Math.max(0, row), Math.min(SIZE, row + BAND.rows));
+    this._gameScene.updateProgress(STEP);
+  }
+
+  private Painting(top: number, bottom: number): void {
+    if (bottom <= top) return;
+    const { mask, color } = this;
+    for (let y = top; y < bottom; y++)
+      for (let x = BAND.left; x < BAND.right; x++) {
+        const at = (x + SIZE * y) * 4;
+        // The cut-outs have soft edges: there nail and sheet share the polish.
+        const through = mask[at + 3] / 255;
+        for (let k = 0; k < 3; k++) {
+          this.nail.pixels[at + k] += (color[at + k] - this.nail.pixels[at + k]) * through;
+          this.sheet.pixels[at + k] = color[at + k];
+        }
+        this.sheet.pixels[at + 3] = 255 * (1 - through);
+      }
+    const box = [BAND.left, top, BAND.right - BAND.left, bottom - top] as const;
+    this.nail.changed(...box);
+    this.sheet.changed(...box);
+  }
+
+  private checkDraw(): void {
+    S.bGameWin = true;
+    S.nSteps++;
+    S.bMouseMoving = S.bPlayingAni = false;
+    S.bDrawed = true;
+    this.nail.finish();
+    this.done();
+  }
+
+  /** Others get the last print. */
+  changeOtherT(): void {
+    for (const child of copying(ManicureRules.State_Draw2))
+      dressNail(this.fingerNode.child(child), this.nail);
+  }
+}

@@ -1,0 +1,36 @@
+import { type Node3, ToyMaterial } from '#engine';
+import { GLITTER } from '../glitter';
+import { nailPicture } from '../painters/nailPictures';
+
+/** Finger 1 to 5 as children of a node of nails. */
+export const FINGERS = [2, 4, 6, 8, 10] as const;
+
+/**
+ * The look that strokes, nails and bottles of a level have in common: when another colour is picked, all of them change
+ * at once.
+ */
+export class Polish {
+  private readonly look = new ToyMaterial();
+
+  constructor() {
+    this.look.coat.value = 1;
+  }
+
+  /** By number from 1. Its picture is there before it shows anywhere. */
+  async choose(number: number): Promise<void> {
+    const picture = await nailPicture(`res/image/NailColour_${number}.png`);
+    if (!picture) return;
+    this.look.map = picture;
+    this.look.glitter.value = GLITTER[number - 1];
+    this.look.needsUpdate = true;
+  }
+
+  /** All five of a hand. */
+  dressNails(all: Node3): void {
+    this.putOn(...FINGERS.map((child) => all.child(child)));
+  }
+
+  putOn(...nodes: (Node3 | null)[]): void {
+    for (const node of nodes) if (node) node.sharedMaterial = this.look;
+  }
+}

@@ -1,0 +1,83 @@
+import { Animator, loadModel, type Node3 } from '#engine';
+import type { Salon } from './Salon';
+import { CARD_TAB, changeToolT, FILE_TAB, getToolT, POLISHER_TAB } from './toolSkins';
+
+interface Exhibit {
+  file: string;
+  tool: string;
+  at: [x: number, y: number, z: number];
+  turn: [x: number, y: number, z: number];
+}
+
+/** How the tool of each tab stands on the turntable. */
+const EXHIBITS: Record<number, Exhibit> = {
+  [POLISHER_TAB]: { file: 'LvNode1', tool: 'Polisher', at: [0, 0.07, 0], turn: [75, 0, 0] },
+  [CARD_TAB]: { file: 'LvNode2', tool: 'Ruler', at: [0, 0.11, 0], turn: [75, 0, 0] },
+  [FILE_TAB]: {
+    file: 'LvNode3',
+    tool: 'Nail_yuan/Knife001/Knife002',
+    at: [0, -0.03, 0.01],
+    turn: [0, 90, 0],
+  },
+};
+const SIZE = 1.2;
+const SWING = 45;
+const STEP = 2;
+
+/** The window of the tool shop: the tool one looks at, on a slowly swinging turntable. */
+export class ShopPreview {
+  private mShopTool: Node3 | null = null;
+  /** The tab whose tool stands there, or is on its way. */
+  private mProvShopSelect = -1;
+  private mIsShopRotLeft = true;
+
+  constructor(private readonly salon: Salon) {}
+
+  show(open: boolean): void {
+    this.salon.mainCamera.active = !open;
+    this.salon.scenery.active = !open;
+    this.salon.shopNode.active = open;
+  }
+
+  async changeShopTool(tab: number, index: number): Promise<void> {
+    if (this.mProvShopSelect !== tab) {
+      this.mProvShopSelect = tab;
+      this.mShopTool?.destroy();
+      this.mShopTool = null;
+      const { file, tool } = EXHIBITS[tab];
+      const model = await loadModel(`Unity/LayaScene_LevelMode/Conventional/${file}.lh`);
+      if (this.mProvShopSelect !== tab) return;
+      if (!model) {
+        this.mProvShopSelect = -1; // the next choice tries again
+        return;
+      }
+      this.mShopTool = model.root.at(`${file}/${tool}`).clone();
+    }
+    const { mShopTool } = this;
+    if (!mShopTool) return;
+    if (tab === POLISHER_TAB) this.place(getToolT(mShopTool, index), tab);
+    else {
+      this.place(mShopTool, tab);
+      void changeToolT(mShopTool, tab, index);
+    }
+    this.salon.shopTaiziNode.add(mShopTool);
+  }
+
+  private place(node: Node3, tab: number): void {
+    const { at, turn } = EXHIBITS[tab];
+    const animator = node.get(Animator);
+    if (animator) animator.enabled = false;
+    node.position.set(...at);
+    node.euler.set(...turn);
+    node.scale.setScalar(SIZE);
+    node.active = true;
+  }
+
+  /** One step of the turntable. */
+  shopRotY(): void {
+    const { euler } = this.salon.shopTaiziNode;
+    if (euler.y > SWING) this.mIsShopRotLeft = true;
+    else if (euler.y < -SWING) this.mIsShopRotLeft = false;
+    euler.y += this.mIsShopRotLeft ? -STEP : STEP;
+  }
+}

@@ -1,0 +1,94 @@
+import { loadModel, type Node3 } from '#engine';
+import { AudioVibrateManager } from '../AudioVibrateManager';
+import { ManicureRules } from '../ManicureRules';
+import { ManicureSession as S } from '../ManicureSession';
+import { PrefabPath } from '../names';
+import { copying } from './Design';
+import { DesignStage } from './DesignStage';
+
+/** An ornament floats below the nail and flies onto it at a touch. */
+export class BeautifyStage extends DesignStage {
+  /** Seven ornaments to copy from; they hover and fly together, one of them seen. */
+  private templates: Node3 | null = null;
+  /** Where they sit on the five fingers. */
+  private handPoint: Node3 | null = null;
+  private curZhuangshi: Node3 | null = null;
+
+  protected override run(): void {
+    void this.onLoadZhuangshi().then(() => this.onBeautify());
+  }
+
+  private async onLoadZhuangshi(): Promise<void> {
+    const { drawNode } = this.design;
+    const model = await loadModel(PrefabPath.zhuangshi, { tries: Number.POSITIVE_INFINITY });
+    if (!model || !drawNode || drawNode.destroyed || this.templates) return;
+    this.templates = model.root.at('zhuangshi/zhuangshiAll').clone(drawNode);
+    this.handPoint = model.root.at('zhuangshi/HandPoint').clone(drawNode);
+  }
+
+  private onBeautify(): void {
+    if (!this.templates) return;
+    if (S.nSteps === 1) this.design.firstStep();
+    else if (S.nSteps === 2) this.hover(this.templates);
+    else if (S.nSteps === 4) this.fly(this.templates);
+  }
+
+  /** An ornament has been picked. */
+  override pick(): void {
+    if (!this.templates || S.nSteps !== 1) return;
+    this.curZhuangshi?.destroy();
+    this.curZhuangshi = this.templates.child(S.nLookSelect)!.clone(this.templates);
+    S.nSteps++;
+    this.onBeautify();
+  }
+
+  private hover(templates: Node3): void {
+    if (this.curZhuangshi) this.curZhuangshi.active = true;
+    S.playAnimations(templates, 'idle');
+    this.later(300, () => {
+      if (!this.scene.mainLayer) return;
+      S.nSteps = 3;
+      this.scene.mainLayer.handSlip1(true);
+    });
+  }
+
+  private fly(templates: Node3): void {
+    S.playAnimations(templates, 'Move');
+    this.scene.mainLayer?.handSlip1(false);
+    this.later(670, () => {
+      this.curZhuangshi?.destroy();
+      this.curZhuangshi = null;
+      this.addZhuangshi(this.design.finger, S.nLookSelect);
+      AudioVibrateManager.inst.playVibrator(4);
+      this.design.stepsOver(2300);
+    });
+  }
+
+  /** Puts an ornament on a finger, 1 to 5. */
+  private addZhuangshi(finger: number, index: number): void {
+    const place = this.handPoint?.find(`Point${finger}`);
+    const ornament = this.templates?.child(index);
+    if (place && ornament) ornament.clone(place).active = true;
+  }
+
+  override touchDown(): void {
+    if (S.nSteps !== 3) return;
+    S.nSteps = 4;
+    this.onBeautify();
+  }
+
+  override follow(clip: string): void {
+    S.playAnimations(this.handPoint, clip);
+  }
+
+  override copy(): void {
+    if (!this.templates) return;
+    for (const child of copying(ManicureRules.State_Beautify))
+      this.addZhuangshi(child / 2, S.nSelectBeauty - 1);
+  }
+
+  override leave(): void {
+    this.templates = this.handPoint = this.curZhuangshi = null;
+    super.leave();
+  }
+}

@@ -1,0 +1,57 @@
+import type { Model, Node3 } from '#engine';
+import { ManicureSession as S } from '../ManicureSession';
+import { getToolT } from '../scene/toolSkins';
+import { PolisherTrigger } from './PolisherTrigger';
+import { Stage } from './Stage';
+
+/** Where the polisher waits, in its own z. */
+const READY_Z = 0.365;
+
+/** Polishing: the head of the tool takes twenty pieces of dust and ragged edge off the nail. */
+export class CutStage extends Stage {
+  private cutNode: Node3 | null = null;
+
+  override enter(model: Model): void {
+    this.cutNode?.destroy();
+    this.cutNode = this.setUp(model);
+    this.onCuting();
+  }
+
+  override begin(): void {
+    this.scene.showSlider(true);
+  }
+
+  override touchDown(): void {
+    this.scene.dismissSlider();
+  }
+
+  onCuting(): void {
+    if (!this.cutNode) return;
+    const polisher = this.cutNode.at('Polisher');
+    polisher.active = true;
+    S.curTool = polisher;
+    const skin = getToolT(polisher);
+    if (S.nSteps === 1) {
+      polisher.position.set(0, 0, READY_Z);
+      skin
+        .at('zhuantou')
+        .addScript(PolisherTrigger)
+        .start(this.scene, () => this.onCuting());
+      if (S.bStart) this.scene.showSlider(true);
+      return;
+    }
+    S.playAnimations(skin, 'Out');
+    this.later(500, () => {
+      this.leave();
+      this.scene.showSlider(false);
+      this.scene.checkFinish();
+      this.scene.updateLvPoint();
+    });
+  }
+
+  override leave(): void {
+    if (S.curTool && S.curTool.parent === this.cutNode) S.curTool = null;
+    this.cutNode?.destroy();
+    this.cutNode = null;
+  }
+}

@@ -1,0 +1,105 @@
+import type { Node3 } from '#engine';
+import { ManicureSession as S } from '../ManicureSession';
+import type { ManicureScene } from '../scene/ManicureScene';
+
+/** The hand needs this long from one view to the next. */
+const MOVE_MS = 1000;
+const FULL = 344;
+
+/**
+ * What all stages that decorate single fingers share: one set of nails and tools for the whole level, the way from finger
+ * to finger, and the results that others copy.
+ */
+export class Design {
+  drawNode: Node3 | null = null;
+
+  constructor(private readonly scene: ManicureScene) {}
+
+  /** The first decorated finger brings the nails; later ones find them there. */
+  setUp(make: () => Node3): void {
+    if (this.drawNode) return;
+    this.drawNode = make();
+    const all = this.drawNode.at(S.getNailNodeName('NailAll_'));
+    this.scene.polish.dressNails(all);
+    this.scene.curNailAll = all;
+  }
+
+  /** Child number of the nail in work: 2, 4, 6, 8 or 10. */
+  get child(): number {
+    return S._curData!.DrawAt![S.nCurFinger - 1];
+  }
+
+  /** Number of the finger, 1 to 5. */
+  get finger(): number {
+    return this.child / 2;
+  }
+
+  /** How each of them begins: the finger comes forward, then looks are offered. */
+  firstStep(): void {
+    if (S.nCurFinger > 1) this.switchFingeAni();
+    else this.changeAni();
+    const { mainLayer } = this.scene;
+    this.scene.updateLvPoint();
+    this.scene.setProgress(0);
+    if (!mainLayer) return;
+    mainLayer.RefreshList();
+    this.scene.after(2 * MOVE_MS, () => this.scene.showMainList());
+  }
+
+  private changeAni(): void {
+    this.scene.hideNails();
+    if (this.scene.curNailAll) this.scene.curNailAll.active = true;
+    S.playAnimations(this.scene.salon.camareNode, 'ShowAll');
+    this.scene.moveHand('ShowAll');
+    this.comeForward();
+  }
+
+  private switchFingeAni(): void {
+    const before = S._curData!.DrawAt![S.nCurFinger - 2] / 2;
+    S.playAnimations(this.scene.salon.camareNode, 'ShowBack');
+    this.scene.moveHand(`ShowBack${before}`);
+    this.comeForward();
+  }
+
+  private comeForward(): void {
+    const { finger } = this;
+    this.scene.after(MOVE_MS, () => {
+      S.playAnimations(this.scene.salon.camareNode, 'Show');
+      this.scene.moveHand(`Show${finger}`);
+    });
+  }
+
+  /** This finger is done: on to the next one, or `ms` later to the end. */
+  stepsOver(ms: number): void {
+    S.nCurFinger++;
+    S.nLookSelect = 0;
+    S.nSteps = 1;
+    S.bGameWin = false;
+    const { mainLayer } = this.scene;
+    this.scene.setProgress(FULL);
+    mainLayer?.updateTask(false);
+    mainLayer?.handSlip(false);
+    mainLayer?.handSlip1(false);
+    if (S.nCurFinger > S.nDrawLen) {
+      this.scene.checkChange();
+      this.scene.finishLevel(ms);
+    } else this.checkFingerState();
+  }
+
+  private checkFingerState(): void {
+    S.nStateSteps++;
+    S.nGameState = S._curData!.GameState[S.nStateSteps - 1];
+    this.scene.stage?.nextFinger?.();
+  }
+
+  leave(): void {
+    this.drawNode?.destroy();
+    this.drawNode = null;
+  }
+}
+
+/** Fingers that nobody worked on and that copy the last result of a stage. */
+export function copying(state: number): number[] {
+  const wanted = S._curData?.ChangeState ?? [];
+  return wanted.flatMap((one, i) => (one === state && !S.findFinger((i + 1) * 2) ? [(i + 1) * 2] : []));
+}

@@ -1,0 +1,40 @@
+import type { Model, Node3 } from '#engine';
+import { ManicureSession as S } from '../ManicureSession';
+import type { ManicureScene } from '../scene/ManicureScene';
+
+/** One kind of work. It goes in steps (`nSteps`), moved on by time, by touches and by what the player picks. */
+export abstract class Stage {
+  constructor(protected readonly scene: ManicureScene) {}
+
+  /** Its files are there: a new round begins, perhaps still behind the home screen. */
+  abstract enter(model: Model): void;
+  /** The level is over. */
+  abstract leave(): void;
+
+  /** The game starts with this stage. */
+  begin?(): void;
+  /** Another finger, in the same level. */
+  nextFinger?(): void;
+  /** The level's last finger is done: those nobody worked on copy what was made here. */
+  copy?(): void;
+  touchDown?(): void;
+  touchUp?(): void;
+  /** A look has been picked from the list. */
+  pick?(): void;
+  /** What it left on the finger makes way for the nails of the next stage. */
+  hideNail?(): void;
+  /** Moves along with the hand. */
+  follow?(clip: string): void;
+
+  /** Runs later, unless the game has ended by then. */
+  protected later(ms: number, job: () => void): void {
+    this.scene.after(ms, () => {
+      if (S.bStart) job();
+    });
+  }
+
+  /** A fresh copy of the stage's file in the salon. */
+  protected setUp(model: Model): Node3 {
+    return model.create({ parent: this.scene.salon.gameNode });
+  }
+}

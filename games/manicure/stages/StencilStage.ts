@@ -1,0 +1,100 @@
+import type { Node3 } from '#engine';
+import { ManicureSession as S } from '../ManicureSession';
+import { nailPicture } from '../painters/nailPictures';
+import { StencilPainter } from '../painters/StencilPainter';
+import { DesignStage } from './DesignStage';
+
+/** Where the bottle waits. */
+const REST_Z = 0.2817621;
+
+/** A stencil is laid on the nail and a bottle pushed over it; when the sheet comes off, the print stays. */
+export class StencilStage extends DesignStage {
+  private get bottle(): Node3 {
+    return this.design.drawNode!.at('Bottle');
+  }
+
+  private get sheets(): Node3 {
+    return this.design.drawNode!.at('Sticker');
+  }
+
+  protected override run(): void {
+    this.onPaperDrawing();
+  }
+
+  onPaperDrawing(): void {
+    if (!this.design.drawNode) return;
+    this.design.drawNode.at('Pen').active = false;
+    if (S.nSteps === 1) this.design.firstStep();
+    else if (S.nSteps === 2) this.laySheet();
+    else if (S.nSteps === 4) this.peelSheet();
+  }
+
+  /** A stencil has been picked. */
+  override pick(): void {
+    const { drawNode } = this.design;
+    const color = S._curData?.targetPng;
+    if (!drawNode || !color) return;
+    const number = S.nLookSelect + 1;
+    const files = [`start_${S.nCurFinger}`, `NailSticker_${number}`, `NailSticker2_${number}`].map(
+      (name) => `res/image/${name}.png`,
+    );
+    void Promise.all([...files, color].map((path) => nailPicture(path))).then(
+      ([nail, mask, sheet, paint]) => {
+        if (!nail || !mask || !sheet || !paint || drawNode.destroyed) return;
+        this.scene.drawPaper ??= new StencilPainter(this.scene, drawNode, () => this.onPaperDrawing());
+        this.scene.drawPaper.start({ nail, mask, sheet, paint });
+        S.nSteps++;
+        this.onPaperDrawing();
+      },
+    );
+  }
+
+  private laySheet(): void {
+    const { bottle, sheets } = this;
+    S.curTool = bottle;
+    for (const [i, sheet] of sheets.children.entries()) sheet.active = i === this.design.finger - 1;
+    S.playAnimations(sheets, 'In');
+    this.scene.after(800, () => {
+      bottle.active = true;
+      S.playAnimations(bottle, 'In');
+      S.nSteps = 3;
+    });
+    this.scene.after(1500, () => {
+      if (S.bStart) this.scene.mainLayer?.handSlip(true);
+      S.bDrawed = false;
+    });
+  }
+
+  private peelSheet(): void {
+    const { bottle, sheets } = this;
+    const sheet = sheets.child(this.design.finger - 1);
+    this.scene.setProgress(344);
+    S.bPlayingAni = false;
+    S.playAnimations(sheets, 'Out');
+    S.playAnimations(bottle, 'Out');
+    this.scene.after(1000, () => {
+      if (bottle.destroyed) return;
+      this.scene.drawPaper?.place(REST_Z);
+      bottle.active = false;
+      if (sheet) sheet.active = false;
+    });
+    this.design.stepsOver(2500);
+  }
+
+  override touchDown(): void {
+    if (S.nSteps !== 3 || S.bPlayingAni) return;
+    S.bPlayingAni = true;
+    this.scene.mainLayer?.handSlip(false);
+    S.playAnimations(this.bottle, 'Apply1');
+  }
+
+  override touchUp(): void {
+    if (!S.bPlayingAni) return;
+    S.bPlayingAni = false;
+    S.playAnimations(this.bottle, 'Apply2');
+  }
+
+  override copy(): void {
+    this.scene.drawPaper?.changeOtherT();
+  }
+}

@@ -1,0 +1,176 @@
+import { type Model, type Node3, timer } from '#engine';
+import { AudioVibrateManager } from '../AudioVibrateManager';
+import { ManicureRules } from '../ManicureRules';
+import { ManicureSession as S } from '../ManicureSession';
+import { SoundName } from '../names';
+import { CARD_TAB, changeToolT } from '../scene/toolSkins';
+import { Stage } from './Stage';
+
+const FRAMES = 91;
+const TICK_MS = 20;
+const STEP = 344 / FRAMES;
+/** The brush keeps to the wet edge; so much of the finger's own way shows on top. */
+const GIVE = 0.3;
+
+/** Base colour: the customer's colour is chosen, a bottle opens, and the polish spreads for as long as one brushes. */
+export class SwearStage extends Stage {
+  private swearNode: Node3 | null = null;
+  /** The pictures of the spreading polish. */
+  private node1: Node3 | null = null;
+  /** The next of them. */
+  private index = 0;
+
+  override enter(model: Model): void {
+    this.swearNode?.destroy();
+    this.swearNode = this.setUp(model);
+    for (const name of ['Container', 'Brush', 'Ruler']) this.swearNode.at(name).active = false;
+    this.node1 = this.swearNode.at('GameObject');
+    this.node1.active = false;
+    this.index = 0;
+    if (this.scene.mainLayer) this.onSwearing();
+  }
+
+  override begin(): void {
+    this.onSwearing(false);
+  }
+
+  /** `atOnce`: the colour card comes in without waiting for the table to be seen. */
+  onSwearing(atOnce = true): void {
+    const { swearNode } = this;
+    if (!swearNode) return;
+    if (S.nSteps === 1) this.offerColours(swearNode, atOnce);
+    else if (S.nSteps === 2) this.openBottle(swearNode);
+    else if (S.nSteps === 3) this.takeBrush(swearNode);
+    else this.putAway(swearNode);
+  }
+
+  private offerColours(node: Node3, atOnce: boolean): void {
+    const card = node.at('Ruler');
+    void changeToolT(card, CARD_TAB);
+    AudioVibrateManager.inst.stopSound(SoundName.prop1);
+    this.scene.mainLayer?.RefreshList();
+    const enter = () => {
+      card.active = true;
+      S.playAnimations(card, 'In');
+    };
+    if (atOnce) enter();
+    else this.scene.after(200, enter);
+    this.scene.after(1000, () => this.scene.showMainList());
+  }
+
+  /** A colour has been picked. */
+  override pick(): void {
+    const { swearNode, node1 } = this;
+    if (S.nSteps !== 1 || !swearNode || !node1) return;
+    S.nSteps++;
+    const look = S.nLookSelect;
+    void this.scene.polish.choose(look + 1).then(() => {
+      if (swearNode.destroyed) return;
+      const { polish } = this.scene;
+      polish.putOn(...node1.children);
+      for (const name of ['Container001', 'Container002']) {
+        const bottle = swearNode.at(`Container/${name}`);
+        polish.putOn(bottle.at('Paint'));
+        bottle.at('Glass').material?.color.set(ManicureRules.ColorVec3[look]);
+      }
+      polish.putOn(
+        swearNode.at('Container/Brush/Wet'),
+        swearNode.at('Container/NailBall'),
+        swearNode.at('Brush/Follow/Brush001/Wet'),
+      );
+      this.onSwearing();
+    });
+  }
+
+  private openBottle(node: Node3): void {
+    const container = node.at('Container');
+    container.active = true;
+    const buzz = () => AudioVibrateManager.inst.playVibrator(6);
+    this.later(1000, () => {
+      container.at('Container001').active = false;
+      container.at('Container002').active = true;
+      buzz();
+    });
+    this.later(2000, buzz);
+    this.later(3000, () => {
+      container.at('Brush').active = false;
+      container.at('NailBall').active = false;
+      S.nSteps++;
+      this.onSwearing();
+    });
+  }
+
+  private takeBrush(node: Node3): void {
+    const brush = node.at('Brush');
+    brush.position.set(0, 0, 0);
+    brush.active = true;
+    S.curTool = brush;
+    this.scene.showSlider(true);
+    this.node1!.active = true;
+    timer.loop(TICK_MS, this.scene, this.updateAni);
+  }
+
+  /** A moment of brushing. */
+  private readonly updateAni = (): void => {
+    const { node1, index } = this;
+    if (!S.bMouseMoving || !node1) return;
+    if (index < FRAMES) {
+      if (index > 0) node1.at(`Nail${index - 1}`).active = false;
+      const frame = node1.at(`Nail${index}`);
+      frame.active = true;
+      this.leadBrush(frame.at('Tip'));
+      this.index++;
+      this.scene.updateProgress(STEP);
+      this.scene.onShocking(2);
+      return;
+    }
+    this.index = 0;
+    timer.clear(this.scene, this.updateAni);
+    S.nSteps++;
+    this.onSwearing();
+  };
+
+  /** The tip goes where the polish spreads; the finger pulls it a little to its side. */
+  private leadBrush(tip: Node3): void {
+    const brush = S.curTool;
+    const follow = brush?.child('Follow');
+    if (!brush || !follow) return;
+    const start = follow.at('Brush001').position;
+    const goal = tip.worldPosition.sub(start).addScaledVector(brush.position, GIVE - 1);
+    follow.position.lerp(goal, 0.4);
+  }
+
+  private putAway(node: Node3): void {
+    const brush = node.at('Brush');
+    this.scene.mainLayer?.updateTask(false);
+    this.scene.showSlider(false);
+    S.playAnimations(brush.at('Follow/Brush001'), 'Out');
+    this.later(1000, () => {
+      brush.active = false;
+      S.playAnimations(node.at('Container'), 'Out');
+      S.playAnimations(node.at('Ruler'), 'Out');
+      S.nLookSelect = 0;
+      S.bShowSlider = false;
+      this.scene.curNailAll = node.at('NailShow');
+      this.scene.polish.dressNails(this.scene.curNailAll);
+      this.later(1000, () => {
+        node.at('Container').active = false;
+        node.at('Ruler').active = false;
+        this.scene.checkFinish();
+      });
+    });
+  }
+
+  override touchDown(): void {
+    this.scene.dismissSlider();
+  }
+
+  override hideNail(): void {
+    if (this.node1) this.node1.active = false;
+  }
+
+  override leave(): void {
+    this.swearNode?.destroy();
+    this.swearNode = this.node1 = null;
+  }
+}
