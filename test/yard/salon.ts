@@ -1,0 +1,92 @@
+import { loader, loadWorld, Node, stage, startPhysics, startStage, ticker, timer } from '#engine';
+import { ManicureSession as S } from '../../games/manicure/ManicureSession';
+import { LevelFile, PrefabPath, ScenePath, SceneUrl } from '../../games/manicure/names';
+import { SceneOpener } from '../../games/manicure/SceneOpener';
+import type { Hud } from '../../games/manicure/scene/Hud';
+import { ManicureScene } from '../../games/manicure/scene/ManicureScene';
+
+/**
+ * The salon's table without its screens: `/yard/salon?level=4` starts a level, a drag moves the tool as in the game, and
+ * looks are picked by `yard.pick(number)`, by default the customer's wish.
+ */
+class PlainHud extends Node implements Hud {
+  progress = 0;
+  readonly said: string[] = [];
+  RefreshList(): void {}
+  showList(show: boolean): void {
+    this.said.push(`list ${show}`);
+    if (show) this.emit('list');
+  }
+  updateTask(): void {}
+  updateLvPoint(): void {
+    this.progress = 0;
+  }
+  updateProgress(delta: number): void {
+    this.progress += delta;
+  }
+  setProgress(width: number): void {
+    this.progress = width;
+  }
+  handUIMove(): void {}
+  hideHandUI(): void {}
+  handSlip(): void {}
+  handSlip1(): void {}
+}
+
+function pick(number = S._curData!.Task[S.nGameState === 2 ? 0 : S.nCurFinger]): void {
+  const scene = ManicureScene.instance;
+  S.nLookSelect = number - 1;
+  if (S.nGameState === 4) S.nSelectDraw = number;
+  if (S.nGameState === 5) S.nSelectPaper = number;
+  if (S.nGameState === 6) S.nSelectBeauty = number;
+  scene.stage?.pick?.();
+}
+
+/** As the layer over the hand does it. */
+function drag(dx: number, dy: number): void {
+  const scene = ManicureScene.instance;
+  if (S.nGameState === 4) scene.drawColor?.onMouseMove2(dx, dy);
+  else if (S.nGameState === 5) scene.drawPaper?.onMouseMove2(dx, dy);
+  else if (S.curTool?.active) {
+    S.curTool.position.x += dx / 4000;
+    S.curTool.position.z += dy / 4000;
+  }
+}
+
+async function start(): Promise<void> {
+  const base = document.createElement('base');
+  base.href = '/QV_SEVRO_LAYA/';
+  document.head.append(base);
+  Object.assign(window, { quvoSdk: { vibrateShort() {}, vibrateLong() {} } });
+  await Promise.all([startPhysics(), startStage({ width: 720, height: 1280 })]);
+  const scene = ManicureScene.instance;
+  const hud = new PlainHud();
+  SceneOpener.Ins.sceneOpen = async (url) => (url === SceneUrl.MainLayer ? (hud as never) : null);
+  const [world] = await Promise.all([
+    loadWorld(ScenePath.game),
+    loader.load(LevelFile),
+    loader.load(PrefabPath.zhuangshi),
+  ]);
+  if (!world) return;
+  scene.initScene();
+  const level = Number(new URLSearchParams(location.search).get('level') ?? 0);
+  if (level) S.nCurScene = level;
+  scene.onLoadedComplete(world);
+
+  let last = { x: 0, y: 0 };
+  stage.on('press', ({ x, y }) => {
+    last = { x, y };
+    S.bMouseMoving = true;
+    scene.onTouchDown();
+  });
+  stage.on('move', ({ x, y }) => {
+    if (S.bMouseMoving) drag(x - last.x, y - last.y);
+    last = { x, y };
+  });
+  stage.on('release', () => {
+    S.bMouseMoving = false;
+    scene.onMouseUp();
+  });
+  Object.assign(window, { yard: { scene, S, world, hud, stage, ticker, timer, pick, drag } });
+}
+void start();
