@@ -34,7 +34,7 @@ export class CutStage extends Stage {
     if (S.nSteps === 1) {
       polisher.position.set(0, 0, READY_Z);
       skin
-        .at('zhuantou')
+        .at('Tool/zhuantou')
         .addScript(PolisherTrigger)
         .start(this.scene, () => this.onCuting());
       if (S.bStart) this.scene.showSlider(true);
