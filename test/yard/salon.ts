@@ -4,6 +4,7 @@ import { LevelFile, PrefabPath, ScenePath, SceneUrl } from '../../games/manicure
 import { SceneOpener } from '../../games/manicure/SceneOpener';
 import type { Hud } from '../../games/manicure/scene/Hud';
 import { ManicureScene } from '../../games/manicure/scene/ManicureScene';
+import { Worker } from '../manicure/Worker';
 
 /**
  * The salon's table without its screens: `/yard/salon?level=4` starts a level, a drag moves the tool as in the game, and
@@ -74,19 +75,33 @@ async function start(): Promise<void> {
   scene.onLoadedComplete(world);
 
   let last = { x: 0, y: 0 };
-  stage.on('press', ({ x, y }) => {
-    last = { x, y };
+  const press = () => {
     S.bMouseMoving = true;
     scene.onTouchDown();
+  };
+  const release = () => {
+    S.bMouseMoving = false;
+    scene.onMouseUp();
+  };
+  const worker = new Worker({ press, drag, release, pick });
+  hud.on('list', () => worker.offer());
+  /** Lets the worker play for so many ticks. */
+  const work = async (ticks: number) => {
+    for (let i = 0; i < ticks; i++) {
+      worker.tick();
+      ticker.step();
+      if (i % 10 === 0) await new Promise((next) => setTimeout(next, 0));
+    }
+  };
+  stage.on('press', ({ x, y }) => {
+    last = { x, y };
+    press();
   });
   stage.on('move', ({ x, y }) => {
     if (S.bMouseMoving) drag(x - last.x, y - last.y);
     last = { x, y };
   });
-  stage.on('release', () => {
-    S.bMouseMoving = false;
-    scene.onMouseUp();
-  });
-  Object.assign(window, { yard: { scene, S, world, hud, stage, ticker, timer, pick, drag } });
+  stage.on('release', release);
+  Object.assign(window, { yard: { scene, S, world, hud, stage, ticker, timer, pick, drag, work } });
 }
 void start();

@@ -104,21 +104,22 @@ interface Moment {
   stroke: number;
 }
 
-/** Where the file touches the nail, `way` along one side, and how it lies there. */
+/** Where the file touches the nail, `way` along one side, and how it lies there: beside the edge, its far side lower. */
 function touching(shape: NailShape, { from, to }: Side, way: number): Moment {
   const angle = MathUtils.lerp(from, to, way * 0.96 + 0.02);
-  const [before, after] = [edge(shape, angle - 0.12), edge(shape, angle + 0.12)];
-  const along = after.sub(before).setY(0).normalize();
+  const hand = Math.sign(to - from); // 1: the nail is on its right
   const here = edge(shape, angle);
-  // The file points up the nail: along -z, as it was modelled.
-  if (along.z > 0) along.negate();
-  const yaw = MathUtils.radToDeg(Math.atan2(-along.x, -along.z));
-  const right = here.x + Math.sin(angle) * 0.01 > 0 ? 1 : -1;
-  const side = Math.abs(yaw) > 60 ? (to > from ? -1 : 1) : right;
+  const along = edge(shape, angle + hand * 0.12)
+    .sub(edge(shape, angle - hand * 0.12))
+    .setY(0)
+    .normalize();
+  const out = new Vector3(along.z, 0, -along.x).multiplyScalar(hand);
   return {
-    at: new Vector3(...onWorkedNail(here.x * 1.02, here.z * 1.01, LIFT - 0.12)),
-    turn: degrees([0, yaw, -side * 30]),
-    stroke: Math.sin(way * PI * 2 * 5) * 0.5,
+    at: new Vector3(...onWorkedNail(here.x, here.z, LIFT))
+      .addScaledVector(out, 0.245 * HAND)
+      .add(new Vector3(0, -0.13 * HAND, 0)),
+    turn: degrees([0, MathUtils.radToDeg(Math.atan2(-along.x, -along.z)), hand * 30]),
+    stroke: Math.sin(way * PI * 2 * 5) * 0.36,
   };
 }
 
@@ -239,7 +240,9 @@ export async function filedNail(shape: Exclude<NailShape, 'fang'>): Promise<Part
   const { node, inside } = twoHomes('file', SHOWN, new Matrix4());
   const board = await file(THEMES[0], 'Knife002');
   board.shape = board.shape!.transform(inside);
-  const knife = part('Knife001').add(put(board, node), filingDust('Dust1'), filingDust('Dust2')).scale(HAND);
+  const knife = part('Knife001')
+    .add(put(board, node), filingDust('Dust1').at(0.27, 0.12, 0), filingDust('Dust2').at(-0.27, 0.12, 0))
+    .scale(HAND);
   return part(`Nail_${shape}`)
     .add(
       part('Worked')
