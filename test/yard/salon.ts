@@ -12,11 +12,12 @@ import { Worker } from '../manicure/Worker';
  */
 class PlainHud extends Node implements Hud {
   progress = 0;
+  static onList = (): void => {};
   readonly said: string[] = [];
   RefreshList(): void {}
   showList(show: boolean): void {
     this.said.push(`list ${show}`);
-    if (show) this.emit('list');
+    if (show) PlainHud.onList();
   }
   updateTask(): void {}
   updateLvPoint(): void {
@@ -61,8 +62,11 @@ async function start(): Promise<void> {
   Object.assign(window, { quvoSdk: { vibrateShort() {}, vibrateLong() {} } });
   await Promise.all([startPhysics(), startStage({ width: 720, height: 1280 })]);
   const scene = ManicureScene.instance;
-  const hud = new PlainHud();
-  SceneOpener.Ins.sceneOpen = async (url) => (url === SceneUrl.MainLayer ? (hud as never) : null);
+  let ended = false;
+  SceneOpener.Ins.sceneOpen = async (url) => {
+    ended ||= url === SceneUrl.ShowOffView;
+    return url === SceneUrl.MainLayer ? (new PlainHud() as never) : null;
+  };
   const [world] = await Promise.all([
     loadWorld(ScenePath.game),
     loader.load(LevelFile),
@@ -84,7 +88,7 @@ async function start(): Promise<void> {
     scene.onMouseUp();
   };
   const worker = new Worker({ press, drag, release, pick });
-  hud.on('list', () => worker.offer());
+  PlainHud.onList = () => worker.offer();
   /** Lets the worker play for so many ticks. */
   const work = async (ticks: number) => {
     for (let i = 0; i < ticks; i++) {
@@ -92,6 +96,19 @@ async function start(): Promise<void> {
       ticker.step();
       if (i % 10 === 0) await new Promise((next) => setTimeout(next, 0));
     }
+  };
+  /** Plays the present level to its end and prepares the next one; answers what went wrong, if anything. */
+  const playLevel = async (): Promise<string> => {
+    const level = S.nCurScene;
+    while (!S.bLoadEnd || !scene.stage) await new Promise((next) => setTimeout(next, 20));
+    scene.initMainLayer();
+    for (let i = 0; i < 1200 && !ended; i++) await work(10);
+    if (!ended) return `level ${level} stays in stage ${S.nGameState}, step ${S.nSteps}`;
+    ended = false;
+    S.bStart = false;
+    scene.GameFinish();
+    scene.nextGame(true);
+    return '';
   };
   stage.on('press', ({ x, y }) => {
     last = { x, y };
@@ -102,6 +119,6 @@ async function start(): Promise<void> {
     last = { x, y };
   });
   stage.on('release', release);
-  Object.assign(window, { yard: { scene, S, world, hud, stage, ticker, timer, pick, drag, work } });
+  Object.assign(window, { yard: { scene, S, world, stage, ticker, timer, pick, drag, work, playLevel } });
 }
 void start();
