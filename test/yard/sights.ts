@@ -2,7 +2,18 @@
  * The action game's town as the deer sees it: `window.look({ at: [x, z], heading })`. The files must have been made
  * (`npm run content action`). No rules run here, so everybody stands where the level puts him.
  */
-import { loadModel, Node3, stage, startPhysics, startStage, ticker, Vector3, World } from '#engine';
+import {
+  Animator,
+  Camera,
+  loadModel,
+  Node3,
+  stage,
+  startPhysics,
+  startStage,
+  ticker,
+  Vector3,
+  World,
+} from '#engine';
 import type { LevelNode } from '../../games/action/content/town/plan/level';
 
 interface Look {
@@ -103,13 +114,13 @@ async function start(): Promise<void> {
     deer?.position.set(at[0], y, at[1]);
     deer?.euler.set(0, heading, 0);
     if (deer) deer.active = seen;
-    if (clip) deer?.children[0]?.animator?.play(clip, { fade: 0 });
+    if (clip) deer?.children[0]?.get(Animator)?.play(clip, { fade: 0 });
     eye.position
       .set(at[0], y + 1.6 + up, at[1])
       .addScaledVector(ahead, -back)
       .addScaledVector(right, 0.35);
     eye.euler.set(-down, heading + 180, 0);
-    eye.camera!.fov = fov;
+    eye.get(Camera)!.fov = fov;
     ticker.step(ticks);
   };
   look({ at: [-42, 73], heading: -60 });
