@@ -2,7 +2,6 @@ import { Box3, type Object3D, OrthographicCamera, PerspectiveCamera, Scene, Vect
 import { Animator, Light } from '#engine';
 import { makeSky, setAir } from '#engine/scene/air';
 import type { Lens } from '#engine/scene/Camera';
-import { lightBox } from '#engine/scene/lightBox';
 import { Node3 } from '#engine/scene/Node3';
 import { readModel } from '#engine/scene/readModel';
 import type { SkyData } from '#engine/scene/schema';
@@ -106,8 +105,6 @@ class Studio {
 
   /** The place's own lights, or those of the studio. */
   private light(own: Light[], lens?: Lens): void {
-    this.scene.environment = lightBox();
-    this.scene.environmentIntensity = 0.5;
     for (const node of this.top.all()) node.get(Light)?.onDisable();
     for (const light of own) light.shine(this.scene, lens!);
     if (own.length) for (const light of ALONE) light.removeFromParent();

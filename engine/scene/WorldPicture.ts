@@ -4,7 +4,6 @@ import { Node } from '../node/Node';
 import { gpu } from '../stage/gpu';
 import { setAir } from './air';
 import type { Camera } from './Camera';
-import { lightBox } from './lightBox';
 import type { Node3 } from './Node3';
 import { renderWith } from './renderWith';
 import { studioLights } from './studioLights';
@@ -71,8 +70,6 @@ export class WorldPicture extends Node {
     if (node.destroyed) return;
     const { three } = gpu;
     const { studio } = this;
-    studio.environment = lightBox();
-    studio.environmentIntensity = 0.5;
     setAir(null, new Vector3());
     node.object.updateWorldMatrix(true, true);
     three.setRenderTarget(this.target);
