@@ -2,6 +2,7 @@ import { type BitmapLabel, Ease, Image, type Node, stage, timer, tween } from '#
 import { AudioVibrateManager } from './AudioVibrateManager';
 import { UserDataStore } from './data/UserDataStore';
 import { SoundName } from './names';
+import { GameUtils } from './utils/GameUtils';
 
 /** Every screen that pays has its coin counter here. */
 const PURSE = { x: 20, y: 90 };
@@ -28,11 +29,11 @@ export class UIEffects {
     const counter = counterOf(parent);
     let landed = 0;
     for (let i = 0; i < count; i++) {
-      const angle = Math.random() * Math.PI * 2;
+      const aside = GameUtils.Math.randomCircle(SCATTER);
       const coin = parent.add(new Image('common/tips-09.png'));
       Object.assign(coin, {
-        x: x + Math.cos(angle) * SCATTER,
-        y: y + Math.sin(angle) * SCATTER,
+        x: x + aside.x,
+        y: y + aside.y,
         scaleX: COIN_SCALE,
         scaleY: COIN_SCALE,
         mouseEnabled: false,
