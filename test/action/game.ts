@@ -1,6 +1,6 @@
 import { handles, isShown, middleOf, restOf } from '../play/handles'; // first: it holds the game's time
 import '../../games/action/main';
-import { loader, type Node, type Point, timer } from '#engine';
+import { loader, type Node, type Point, stage, timer } from '#engine';
 import { EUILayer } from '../../games/action/framework/ui/EUILayer';
 import { FGuiEx } from '../../games/action/framework/ui/FGuiEx';
 import { GameData } from '../../games/action/world/data/GameData';
@@ -9,6 +9,9 @@ import { EEventUI } from '../../games/action/world/events/EEventUI';
 import { MesManager } from '../../games/action/world/events/MesManager';
 import { Game3d } from '../../games/action/world/scene/Game3d';
 import { GlobalUnit } from '../../games/action/world/scene/GlobalUnit';
+
+/** None before the layers are there. */
+const viewsOn = (layer: EUILayer): readonly Node[] => FGuiEx.getLayer(layer)?.children ?? [];
 
 /** The game as it ships, with handles for tests. */
 const game = {
@@ -55,15 +58,13 @@ const game = {
   /** Items of the open screens, the lowest first. */
   get screens(): string[] {
     return Object.values(EUILayer).flatMap((layer) =>
-      FGuiEx.getLayer(layer).children.map(
-        (view) => (view.constructor as { itemName?: string }).itemName ?? '',
-      ),
+      viewsOn(layer).map((view) => (view.constructor as { itemName?: string }).itemName ?? ''),
     );
   },
 
   /** Middle of something on the topmost screen that has it, by its path of names: "rockerCom/item". */
   middleOf(path: string): Point | null {
-    const views = Object.values(EUILayer).flatMap((layer) => [...FGuiEx.getLayer(layer).children]);
+    const views = [stage, ...Object.values(EUILayer).flatMap((layer) => viewsOn(layer))];
     for (const view of views.reverse()) {
       let node: Node | null = view;
       for (const name of path.split('/')) node = node?.find(name) ?? null;

@@ -1,5 +1,5 @@
 import type { SaveData } from '../../games/action/world/data/SaveData';
-import type { PhoneOptions, PhoneShop } from '../phone';
+import type { PhoneOptions, PhonePage, PhoneShop } from '../phone';
 import { GamePhone, testBundle } from '../play/GamePhone';
 import type { Game } from './game';
 
@@ -15,10 +15,13 @@ export class ActionPhone extends GamePhone<Game> {
     shop: PhoneShop,
     record?: Partial<SaveData>,
     options?: PhoneOptions,
+    /** Before the game is asked for. */
+    prepare?: (phone: PhonePage) => Promise<void>,
   ): Promise<ActionPhone> {
     const scripts = { [`${FOLDER}/js/bundle.js`]: await testBundle('test/action/game.ts', 'js/bundle.js') };
     const phone = await shop.phone(null, { ...SIZE, ...options, scripts });
     const game = new ActionPhone(phone, 'action');
+    await prepare?.(phone);
     if (record)
       await phone.evaluate(
         (text) => localStorage.setItem('game01.sav', text),
@@ -27,6 +30,11 @@ export class ActionPhone extends GamePhone<Game> {
     await phone.getByText(TITLE).tap();
     await game.loaded('!!globalThis.game');
     return game;
+  }
+
+  async reload(): Promise<void> {
+    await this.phone.view.goto(this.phone.view.url());
+    await this.loaded('!!globalThis.game');
   }
 
   /** The first level stands. */

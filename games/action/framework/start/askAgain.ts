@@ -16,6 +16,7 @@ export function askAgain(): Promise<void> {
     centerY: -70,
   });
   const button = cover.add(Object.assign(new Node(), { width: 280, height: 96, centerX: 0, centerY: 60 }));
+  button.name = 'again';
   button.fillRect(0, 0, 280, 96, '#ffb52e');
   const again = button.add(new Label());
   Object.assign(again, {

@@ -55,6 +55,8 @@ export class LifeSprite extends Collision {
   lastLifeState = ELifeState.none;
   _initWeapon: WeaponRow | null = null;
   initWeapon: IWeapon | null = null;
+  /** They go when it goes. */
+  private readonly ownWeapons: IWeapon[] = [];
   /** Where it was hit last. */
   _atterPos: Vector3 | undefined;
   attPos: Vector3 | undefined;
@@ -107,6 +109,7 @@ export class LifeSprite extends Collision {
       const node = ZNUtils.findChild(this.displayObject, config.weaponNode);
       void weapon.initWeapon(config, node, this.faction);
     }
+    this.ownWeapons.push(weapon);
     return weapon;
   }
 
@@ -212,6 +215,11 @@ export class LifeSprite extends Collision {
   die(): void {
     if (this.displayObject) stopMoving(this.displayObject);
     this.setMotion(ELifeState.die, true);
+  }
+
+  override dispose(clearDis = true): void {
+    for (const weapon of this.ownWeapons.splice(0)) weapon.dispose();
+    super.dispose(clearDis);
   }
 
   /** Bursts into pieces. */

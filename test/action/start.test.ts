@@ -1,0 +1,55 @@
+import { afterAll, beforeAll, expect, it } from 'vitest';
+import { PhoneShop } from '../phone';
+import { ActionPhone } from './openGame';
+
+let shop: PhoneShop;
+beforeAll(async () => {
+  shop = await PhoneShop.open();
+});
+afterAll(() => shop.close());
+
+it('begins with a level right away, and at home from the second visit on', async () => {
+  const game = await ActionPhone.open(shop);
+  await game.until(({ screens }) => screens.includes('splash'));
+  await game.look('splash');
+  await game.town();
+  await game.run(90);
+  await game.look('level-2');
+  expect(await game.ask(({ screens }) => screens)).toContain('GameUI');
+  expect(await game.ask(({ world }) => world.deer !== null)).toBe(true);
+
+  await game.reload();
+  await game.until(({ screens }) => screens.includes('Main'), 60);
+  expect(await game.ask(({ running }) => running)).toBe(false);
+  await game.run(60);
+  await game.look('home');
+  expect(game.phone.troubles).toEqual([]);
+});
+
+it('builds and clears a level ten times without growing', async () => {
+  const game = await ActionPhone.open(shop, { firstGame: false });
+  await game.until(({ screens }) => screens.includes('Main'), 60);
+  const weigh = async () => {
+    await game.ask((g) => g.play(2));
+    await game.run(60);
+    return game.ask(({ weight }) => weight);
+  };
+  await weigh();
+  const first = await weigh();
+  for (let i = 0; i < 8; i++) await weigh();
+  expect(await weigh()).toEqual(first);
+});
+
+it('tells the player of a file that is missing, and goes on when it is there', async () => {
+  let there = false;
+  const game = await ActionPhone.open(shop, undefined, {}, async (phone) => {
+    await phone.route('**/res/config/LevelConfig.json', (route) =>
+      there ? route.continue() : route.abort(),
+    );
+  });
+  await game.until(({ stage }) => stage.find('retry') !== null, 30);
+  await game.look('retry');
+  there = true;
+  await game.tap('retry/again');
+  await game.town();
+});
