@@ -1,0 +1,28 @@
+import { type Paint, type Part, part, type Shape } from '#content/model';
+import type { Triple } from '#engine/scene/schema';
+import { brick, deeper } from '../town/kit/bits';
+
+/** One piece of what has burst. It spins around its own middle, so its shape sits there. */
+export interface Fragment {
+  shape: Shape;
+  at: Triple;
+}
+
+/** What takes the place of a thing that bursts; the game throws its children about. */
+export const wreck = (name: string, fragments: Fragment[]): Part =>
+  part(name).add(fragments.map(({ shape, at }, i) => part(`piece${i}`, shape).at(...at)));
+
+export const chunk = (width: number, height: number, depth: number, paint: Paint): Shape =>
+  brick(width, height, depth, Math.min(0.18, Math.min(width, height, depth) * 0.3))
+    .paint(paint)
+    .fade(deeper(paint));
+
+/** So many pieces around the middle, `away` metres from it. */
+export const around = (count: number, away: number, height: number, make: (i: number) => Shape): Fragment[] =>
+  Array.from({ length: count }, (_, i) => {
+    const angle = (i / count) * Math.PI * 2;
+    return {
+      shape: make(i).turn(0, (angle * 180) / Math.PI, 0),
+      at: [Math.sin(angle) * away, height, Math.cos(angle) * away],
+    };
+  });
