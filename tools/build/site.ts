@@ -3,6 +3,7 @@ import { mkdir, writeFile } from 'node:fs/promises';
 import { dirname, join } from 'node:path';
 import { checkContent } from '../content/checkContent';
 import { checkLayouts } from '../content/checkLayouts';
+import { checkLevels } from '../content/checkLevels';
 import { checkModels } from '../content/checkModels';
 import { makeContent } from '../content/makeContent';
 import { GAMES } from '../site';
@@ -52,7 +53,7 @@ export async function buildSite({ root, games = [], content = true, minify = tru
     for (const game of chosen)
       await part(game.title, async () => {
         await makeContent({ game: game.source, root });
-        const checks = [checkContent, checkLayouts, checkModels];
+        const checks = [checkContent, checkLayouts, checkModels, checkLevels];
         const missing = (await Promise.all(checks.map((check) => check(root, game)))).flat();
         if (missing.length) throw new Error(`content is missing\n  ${missing.join('\n  ')}`);
       });
