@@ -13,6 +13,7 @@ const PUSH = 0.002;
 /** Bands of polish: columns, and rows. */
 const BAND = { left: 146, right: 366, rows: 12 };
 const STEP = 344 / 48;
+const COVER = 0.8;
 /** How far the bottle goes; the thumb's nail is shorter. */
 const WAY = 200;
 const THUMB_WAY = 178;
@@ -105,7 +106,8 @@ export class StencilPainter {
         const through = mask[at + 3] / 255;
         for (let k = 0; k < 3; k++) {
           this.nail.pixels[at + k] += (color[at + k] - this.nail.pixels[at + k]) * through;
-          this.sheet.pixels[at + k] = color[at + k];
+          // The lines of the sheet stay visible under the polish.
+          this.sheet.pixels[at + k] += (color[at + k] - this.sheet.pixels[at + k]) * COVER;
         }
         this.sheet.pixels[at + 3] = 255 * (1 - through);
       }

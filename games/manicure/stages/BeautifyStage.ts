@@ -65,10 +65,13 @@ export class BeautifyStage extends DesignStage {
   }
 
   /** Puts an ornament on a finger, 1 to 5. */
-  private addZhuangshi(finger: number, index: number): void {
+  private addZhuangshi(finger: number, index: number, shadow = true): void {
     const place = this.handPoint?.find(`Point${finger}`);
     const ornament = this.templates?.child(index);
-    if (place && ornament) ornament.clone(place).active = true;
+    if (!place || !ornament) return;
+    const copy = ornament.clone(place);
+    copy.castShadow = shadow;
+    copy.active = true;
   }
 
   override touchDown(): void {
@@ -84,7 +87,7 @@ export class BeautifyStage extends DesignStage {
   override copy(): void {
     if (!this.templates) return;
     for (const child of copying(ManicureRules.State_Beautify))
-      this.addZhuangshi(child / 2, S.nSelectBeauty - 1);
+      this.addZhuangshi(child / 2, S.nSelectBeauty - 1, false); // seen from afar only
   }
 
   override leave(): void {

@@ -39,11 +39,12 @@ async function table(): Promise<Part> {
   const { things, mat } = tableTop();
   const print = await packPng(await toPixels(picture(256, 256, cloth), 1));
   const plane = part('Plane', mat, { name: 'mat', picture: print, tiled: true })
+    .shadow(false)
     .add(part('Things', things))
     .at(...HAND_AT)
     .scale(HAND);
   const end = part('DrawEnd').add(
-    part('Doily', stageForShow()).at(0.075, 0.02, 0.42).scale(HAND),
+    part('Doily', stageForShow()).shadow(false).at(0.075, 0.02, 0.42).scale(HAND),
     part('Camera').at(0.075, 1.5, 1.12).aim(0.08, 0.06, 0.43).camera({ fov: 29.5, near: 0.05, far: 20 }),
   );
   const light = part('Light')
