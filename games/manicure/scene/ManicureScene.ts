@@ -26,6 +26,8 @@ const FOR_SURE = { tries: Number.POSITIVE_INFINITY };
 const SETTLED_MS = 1200;
 /** The tools buzz and sound at most this often. */
 const FEEDBACK_MS = 30;
+/** So long the last finger is admired from near. */
+const ADMIRE_MS = 700;
 const any = (count: number): number => Math.floor(Math.random() * count);
 
 /** The one master of the 3D scene: customers, levels and their stages. Screens and stages meet here. */
@@ -170,11 +172,21 @@ export class ManicureScene {
     this.salon.endPart.active = true;
     AudioVibrateManager.inst.playSound(SoundName.win);
     this.after(ms, this.showEndOff);
+    this.after(ADMIRE_MS, this.showWholeHand);
   }
 
   /** Fingers that nobody worked on copy the last results. */
   checkChange(): void {
     for (const one of Object.values(this.stages)) one.copy?.();
+  }
+
+  /** All that was done, while the shower still falls. */
+  private showWholeHand(): void {
+    this.hideNails();
+    if (this.curNailAll) this.curNailAll.active = true;
+    const finger = S._curData?.DrawAt?.at(-1);
+    S.playAnimations(this.salon.camareNode, 'ShowBack');
+    this.moveHand(finger ? `ShowBack${finger / 2}` : 'ShowAll');
   }
 
   private showEndOff(): void {

@@ -70,7 +70,7 @@ export function cameraRig(hint: Part): Part {
 
 const shower = (): Part =>
   part('Particle')
-    .at(0.07, 0.45, 0.33)
+    .at(0.07, 0.3, 0.36)
     .add(
       part('Confetti').particles({
         duration: 1.6,
@@ -79,7 +79,7 @@ const shower = (): Part =>
         life: [1.3, 2.2],
         speed: [0.02, 0.14],
         spread: 180,
-        radius: 0.07,
+        radius: 0.13,
         size: [0.004, 0.009],
         growth: [1, 1, 0.8],
         colors: ['#ff6fa3', '#ffd23d', '#5fd0ff', '#86e04a', '#b18cff', '#ffffff'],
@@ -96,7 +96,7 @@ const shower = (): Part =>
         life: [1, 1.8],
         speed: [0.03, 0.1],
         spread: 180,
-        radius: 0.06,
+        radius: 0.1,
         size: [0.008, 0.016],
         growth: [0.4, 1, 0.9],
         colors: ['#ff6f98', '#ffb3cc', '#ffffff'],
