@@ -20,8 +20,10 @@ import { UI_GameUIMediator } from './screens/hud/UI_GameUIMediator';
 import { LevelItem } from './screens/menus/LevelItem';
 import { UI_LoadMediator } from './screens/menus/UI_LoadMediator';
 import { UI_MainMediator } from './screens/menus/UI_MainMediator';
+import { UI_DropItemMediator } from './screens/popups/UI_DropItemMediator';
 import { EWeaponType } from './world/data/enums';
 import { cast } from './world/entity/cast';
+import { dropItemManager } from './world/pickups/dropItemManager';
 import { CameraManager } from './world/view/CameraManager';
 import { RockerView } from './world/view/RockerView';
 
@@ -42,6 +44,8 @@ Object.assign(cast, {
   UI_MainMediator,
   UI_LoadMediator,
   UI_GameUIMediator,
+  UI_DropItemMediator,
+  dropItemManager,
   GuideManager,
 } satisfies Partial<typeof cast>);
 

@@ -34,6 +34,7 @@ interface Cast {
   OimoManager?: { readonly instance: { clearRig(): void } };
   BreakScript?: { startBreak(pieces: readonly Node3[], centerPos: Vector3): void; clearAll(): void };
   Bullet?: new (weaponConfig: WeaponRow, faction: EFaction) => IBullet;
+  dropItemManager?: Made<Script<Node3>>;
   /** By kind. */
   weapons: { [type in EWeaponType]?: Made<IWeapon> };
   monsters: { [type in EMonsterType]?: Made<IMonster> };

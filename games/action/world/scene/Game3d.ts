@@ -138,6 +138,7 @@ export class Game3d {
     this.gameScript = root.addScript(GameScript);
     this.followDeer(root);
     dressDeer(this);
+    if (cast.dropItemManager) root.addScript(cast.dropItemManager);
   }
 
   /** Leaves the level; nothing of it stays. */

@@ -301,14 +301,14 @@ export const found: Record<string, Design> = {
         image('coins/title.png', { ...middle(0, -270), name: 'title' }),
         closeButton(296, -256),
         image('coins/sum.png', { ...middle(0, -136), name: 'goldTxt' }),
-        button('coins/claim.png', { ...middle(0, 14), name: 'btn_adGet' }),
+        button('coins/claim.png', { ...middle(0, 26), name: 'btn_adGet' }),
         group(
-          { ...middle(0, 118), name: 'choice', width: 400, height: 64 },
+          { ...middle(0, 122), name: 'choice', width: 400, height: 64 },
           item('checkBox', { x: 30, y: 4, name: 'checkBox' }),
           image('coins/watch.png', { x: 90, y: 10 }),
         ),
-        button('coins/claim.png', { ...middle(0, 206), scaleX: 0.62, scaleY: 0.62, name: 'btn_lingqu' }),
-        button('coins/no.png', { ...middle(0, 206), name: 'btn_nothank' }),
+        button('coins/claim.png', { ...middle(0, 196), scaleX: 0.62, scaleY: 0.62, name: 'btn_lingqu' }),
+        button('coins/no.png', { ...middle(0, 196), name: 'btn_nothank' }),
       ),
     ],
     {

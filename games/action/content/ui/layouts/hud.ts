@@ -47,9 +47,9 @@ const reward = group(
 );
 
 const clock = group(
-  { ...middle(0, 0), name: 'clock', top: 14, centerY: undefined, width: 166, height: 60, visible: false },
+  { ...middle(0, 0), name: 'clock', top: 14, centerY: undefined, width: 212, height: 60, visible: false },
   image('hud/clock.png', { name: 'clockFace' }),
-  digits('', 'glass', { ...point(103, 31), name: 'countDown', fontSize: 35 }),
+  digits('', 'glass', { ...point(122, 31), name: 'countDown', fontSize: 33 }),
 );
 
 /** What the left thumb drives with, and the right one. */

@@ -92,7 +92,7 @@ const levels: Record<string, Design> = {
       {
         name: 'list',
         direction: 'horizontal',
-        left: 0,
+        left: SAFE - 20,
         right: 0,
         centerY: 40,
         height: CARD.height,
@@ -185,10 +185,10 @@ const skin: Record<string, Design> = {
         item('buffCmp', { name: 'buffSet', x: 78, y: 406 }),
       ),
       group(
-        { ...middle(158, 0), centerY: undefined, bottom: 30, width: 336, height: 96 },
-        image('hud/glass.png', { width: 336, height: 96 }),
-        words('titleDesc', { x: 20, y: 12, fontSize: 21, color: '#ffffff' }),
-        words('effectDesc', { x: 20, y: 42, width: 300, wrap: true, fontSize: 20, color: '#ffe27a' }),
+        { ...middle(150, 0), centerY: undefined, bottom: 20, width: 372, height: 112 },
+        image('hud/glass.png', { width: 372, height: 112 }),
+        words('titleDesc', { x: 20, y: 10, fontSize: 21, color: '#ffffff' }),
+        words('effectDesc', { x: 20, y: 40, width: 340, wrap: true, fontSize: 21, color: '#ffe27a' }),
       ),
       button('skin/start.png', { ...spot({ right: SAFE + 154, bottom: 78 }, 336, 140), name: 'startBtn' }),
       button('skin/start.png', {

@@ -198,12 +198,12 @@ export const hud: Record<string, Picture> = {
   'hud/star.png': picture(54, 54, star(46, true)),
   'hud/glass.png': picture(64, 64, glass(0, 0, 60, 60, 26), [29, 29, 29, 29]),
   'hud/well.png': picture(68, 68, box(0, 0, 64, 64, 20, { fill: '#fff', fillOpacity: 0.16 })),
-  'hud/clock.png': picture(166, 60, glass(0, 0, 158, 52) + at(-48, 0, sign('clock', '#ffd84a'), 0.62)),
+  'hud/clock.png': picture(212, 60, glass(0, 0, 204, 52) + at(-74, 0, sign('clock', '#ffd84a'), 0.62)),
   'hud/clockLate.png': picture(
-    166,
+    212,
     60,
-    box(0, 0, 158, 52, 26, { fill: down('#ff8a6b', '#e2382f'), stroke: '#fff', strokeWidth: 3 }) +
-      at(-48, 0, sign('clock'), 0.62),
+    box(0, 0, 204, 52, 26, { fill: down('#ff8a6b', '#e2382f'), stroke: '#fff', strokeWidth: 3 }) +
+      at(-74, 0, sign('clock'), 0.62),
   ),
   ...Object.fromEntries(
     TASKS.map((drawing, i) => [`hud/task${i + 1}.png`, picture(68, 68, at(0, 1, drawing, 0.92))]),

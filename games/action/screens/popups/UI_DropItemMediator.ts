@@ -1,0 +1,79 @@
+import { type Node3, stage } from '#engine';
+import { FastDelayDisplay, quvoSdk } from '#sdk';
+import { UI_ItemView } from '../../framework/bindings/mainViews';
+import { ELifeState } from '../../world/data/enums';
+import { GameData } from '../../world/data/GameData';
+import { EEventUI } from '../../world/events/EEventUI';
+import { MesManager } from '../../world/events/MesManager';
+import { dropItemManager } from '../../world/pickups/dropItemManager';
+import { ITEM_TYPE } from '../../world/pickups/ITEM_TYPE';
+import { Game3d } from '../../world/scene/Game3d';
+import { FGUIShow3DPrefabe } from '../menus/FGUIShow3DPrefabe';
+import { show3DSprScr } from '../menus/show3DSprScr';
+import { PausingMediator } from '../PausingMediator';
+import { onPress } from '../press';
+import { UI_GetCoinMediator } from './UI_GetCoinMediator';
+
+export interface Find {
+  type: number;
+  item: Node3;
+}
+
+const CHEST_COINS = 1000;
+const LASER_GUN = 18;
+const GUN_SIZE = 0.3;
+/** Metres that the screen's height shows of the find. */
+const VIEW_HEIGHT = 6;
+
+/** The deer has found something; a video makes it its own. */
+export class UI_DropItemMediator extends PausingMediator<UI_ItemView, Find> {
+  static readonly instance = new UI_DropItemMediator();
+  protected readonly _classDefine = UI_ItemView;
+
+  protected override _OnShow(): void {
+    quvoSdk.showSpot(0);
+    Game3d.instance.deer?.playAni(ELifeState.idle, 0.4);
+    super._OnShow();
+    const { ui } = this;
+    const { type, item } = this._openParam!;
+    ui.m_itemtype.index = type;
+    onPress(ui.m_closeBtn, () => this.Hide());
+    onPress(ui.m_btn_claim, () => quvoSdk.showVideoAd(() => this.take()));
+    ui.m_closeBtn.addScript(FastDelayDisplay);
+    this.showModel(item);
+    ui.m_star.m_t0.play(true);
+    ui.m_t0.play(true);
+  }
+
+  private showModel(item: Node3): void {
+    const { ui } = this;
+    const place = ui.toLocal(ui.m_item.toStage({ x: 0, y: 0 }));
+    const stand = new FGUIShow3DPrefabe(
+      ui,
+      { ...place, height: (VIEW_HEIGHT * stage.height) / 678 },
+      ui.children.indexOf(ui.m_btn_claim),
+    );
+    stand.show3DNode.euler.x = 12;
+    stand.show3DNode.addScript(show3DSprScr, { m_roteSpeed: 0.8 });
+    // Its model alone: the find itself feels whoever comes near.
+    const model = item.child(0)?.clone(stand.show3DNode);
+    model?.position.set(0, 0, 0);
+  }
+
+  private take(): void {
+    const { type, item } = this._openParam!;
+    if (!this.isShow) return;
+    this.Hide();
+    const { deer } = Game3d.instance;
+    if (type === ITEM_TYPE.chest) {
+      GameData.addCoin(CHEST_COINS);
+      UI_GetCoinMediator.instance.Show();
+    } else if (type === ITEM_TYPE.weapon && deer) {
+      const gun = dropItemManager.instance?.getLaserSp() ?? null;
+      gun?.scale.setScalar(GUN_SIZE);
+      Game3d.instance.dropWeapon(LASER_GUN, deer.pos(), false, gun);
+      MesManager.instance.eventUI(EEventUI.PickUpWeapon);
+    } else if (type === ITEM_TYPE.medkit) deer?.recoverHp();
+    dropItemManager.instance?.removeItem(type, item);
+  }
+}

@@ -1,0 +1,5 @@
+export enum ITEM_TYPE {
+  chest,
+  weapon,
+  medkit,
+}
