@@ -39,6 +39,8 @@ const game = {
 
   say: (event: EEventUI, data?: unknown): void => MesManager.instance.eventUI(event, data),
 
+  tell: (event: EEventScene, data?: unknown): void => MesManager.instance.event3d(event, data),
+
   /** What may grow without anybody noticing. */
   get weight(): Record<string, number> {
     const { physics, root, scene } = GlobalUnit.s3d;

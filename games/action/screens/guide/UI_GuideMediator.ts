@@ -14,6 +14,8 @@ export interface GuideStep {
 
 /** Room between a button and the edge of its hole. */
 const ROOM = 10;
+/** The stick takes touches far around itself; its hole shows the stick. */
+const LARGEST = 270;
 const HAND = 'menu/hand.png';
 
 /** Darkens everything but the button that is to be pressed. Touches reach it through the hole. */
@@ -34,7 +36,7 @@ export class UI_GuideMediator extends BaseUIMediator<UI_guideView, GuideStep> {
 
   private cutHole(target: Node): void {
     const { m_window: window, m_bg: bg } = this.ui;
-    const size = Math.min(target.width, target.height) + 2 * ROOM;
+    const size = Math.min(target.width + 2 * ROOM, target.height + 2 * ROOM, LARGEST);
     const middle = target.toStage({ x: target.width / 2, y: target.height / 2 });
     Object.assign(window, { width: size, height: size, ...this.ui.toLocal(middle) });
     window.fillCircle(size / 2, size / 2, size / 2, '#ffffff');

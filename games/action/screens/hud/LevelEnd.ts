@@ -32,23 +32,30 @@ export class LevelEnd extends HudPart {
   /** After a revival the clock goes on; when it had run out, it begins anew. */
   goOn(): void {
     this.over = false;
+    this.ui.visible = true;
     if (this.task.timeIsUp) this.task.startCountDown();
     else this.task.goOn();
   }
 
-  private win(): void {
-    if (this.over) return;
+  /** false: it was over already. */
+  private finish(): boolean {
+    if (this.over) return false;
     this.over = true;
     GlobalUnit.gameOver = true;
+    // What comes now needs the whole screen.
+    this.ui.visible = false;
+    return true;
+  }
+
+  private win(): void {
+    if (!this.finish()) return;
     MesManager.instance.eventUI(EEventUI.CloseTimer);
     this.openNextTask();
     UI_SettlementMediator.instance.Show();
   }
 
   private lose(late: boolean): void {
-    if (this.over) return;
-    this.over = true;
-    GlobalUnit.gameOver = true;
+    if (!this.finish()) return;
     this.task.stop();
     UI_ReviveMediator.instance.Show({ late, onRevive: this.onRevive });
   }

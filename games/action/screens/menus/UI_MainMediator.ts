@@ -62,6 +62,7 @@ export class UI_MainMediator extends BaseUIMediator<UI_Main> {
 
   private playFreely(): void {
     if (this.ui.m_startBtn.m_c1.name === 'open') {
+      quvoSdk.hideBanner();
       GameData.instance.isLevelModel = false;
       UI_GameSkinMediator.instance.Show({ mode: 'break' });
       return;
@@ -74,6 +75,7 @@ export class UI_MainMediator extends BaseUIMediator<UI_Main> {
   }
 
   private chooseLevel(): void {
+    quvoSdk.hideBanner(); // from here on thumbs need its place
     GuideManager.instance.finishGuide(EGuideType.guanqiaanniu);
     UI_LevelMediator.instance.Show();
   }

@@ -33,6 +33,9 @@ const purse = (name: string): LayoutNode => item('goldbar', { name, right: SAFE,
 /** The street with a light over it, behind menus that have no town. */
 const softStreet = [street, image('light/rays.png', { ...middle(-324, 0), width: 1100, height: 1100 })];
 
+/** The phone may lay one over the lower edge of the home screen. */
+const BANNER = 56;
+
 const home: Record<string, Design> = {
   Main: design(
     { width: WIDE, height: 750 },
@@ -40,12 +43,18 @@ const home: Record<string, Design> = {
       group({ ...FULL, name: 'bg' }, street),
       image('load/hero.png', { ...spot({ left: 330, bottom: 318 }, 620), name: 'hero' }),
       image('shade/bottom.png', { left: 0, right: 0, bottom: 0, height: 200 }),
-      image('home/title.png', { ...middle(226, -110), name: 'title' }),
+      image('home/title.png', { ...middle(226, -130), name: 'title' }),
       button('menu/gear.png', { ...spot({ left: SAFE + 44, top: 56 }, 112), name: 'btn_set' }),
       purse('goldbar'),
-      button('home/levels.png', { ...spot({ right: SAFE + 196, bottom: 106 }, 420, 164), name: 'lvBtn' }),
-      item('breakLvBtn', { ...spot({ right: SAFE + 560, bottom: 98 }, 316, 140), name: 'startBtn' }),
-      image('home/newMode.png', { ...spot({ right: SAFE + 560, bottom: 200 }, 300, 62), name: 'hint' }),
+      button('home/levels.png', {
+        ...spot({ right: SAFE + 196, bottom: 106 + BANNER }, 420, 164),
+        name: 'lvBtn',
+      }),
+      item('breakLvBtn', { ...spot({ right: SAFE + 560, bottom: 98 + BANNER }, 316, 140), name: 'startBtn' }),
+      image('home/newMode.png', {
+        ...spot({ right: SAFE + 560, bottom: 200 + BANNER }, 300, 62),
+        name: 'hint',
+      }),
     ],
     {
       looks: { type: [seenOn('hint', 'hint')] },

@@ -1,0 +1,87 @@
+import { afterAll, beforeAll, expect, it } from 'vitest';
+import { PhoneShop } from '../phone';
+import { ActionPhone } from './openGame';
+
+let shop: PhoneShop;
+beforeAll(async () => {
+  shop = await PhoneShop.open(process.env.WEB_ROOT);
+});
+afterAll(() => shop?.close());
+
+const LOOK = process.env.LOOK;
+
+it('a new player learns, wins, goes on; falls, and gets up again for a video', async () => {
+  const game = await ActionPhone.open(shop);
+  await game.town();
+  expect(await game.ask((g) => [g.screens, g.GameData.instance.guideId])).toEqual([['GameUI'], 3]);
+
+  // The tutorial's first lesson: the stick.
+  await game.until((g) => g.screens.includes('guideView'));
+  if (LOOK) await game.look('guide-stick');
+  await game.tap('rockerCom');
+  await game.until((g) => !g.screens.includes('guideView'));
+  expect(await game.ask((g) => g.GameData.instance.guideId)).toBe(4);
+  await game.until((g) => g.screens.includes('guideView'));
+  if (LOOK) await game.look('guide-look');
+  await game.tap('btn_skip');
+  expect(await game.ask((g) => g.GameData.instance.guideId)).toBe(11);
+
+  // Three cars, and the task is done.
+  await game.run(200);
+  if (LOOK) await game.look('hud-level2');
+  await game.ask((g) => {
+    for (let cars = 0; cars < 3; cars++) g.tell(g.EEventScene.TaskChange, 1);
+  });
+  expect(await game.ask((g) => g.screens)).toEqual(['GameUI', 'SettlementView']);
+  await game.run(60);
+  if (LOOK) await game.look('settlement');
+  await game.tap('btn_claim');
+  await game.run(60);
+  if (LOOK) await game.look('win');
+  expect(await game.ask((g) => [g.screens, g.GameData.instance.coinCount])).toEqual([
+    ['GameUI', 'winView'],
+    150,
+  ]);
+
+  await game.tap('nextBtn');
+  await game.until((g) => g.running && g.screens.join() === 'GameUI', 90);
+  await game.run(60);
+  // The deer falls; a video brings it back, and the clock goes on where it stood.
+  await game.ask((g) => g.world.deer?.atted(100000));
+  await game.until((g) => g.screens.includes('reviveView'));
+  if (LOOK) await game.look('revive');
+  await game.tap('btn_revive');
+  await game.until((g) => !g.screens.includes('reviveView'));
+  expect(await game.ask((g) => [g.GlobalUnit.gameOver, (g.world.deer?.hp ?? 0) > 0])).toEqual([false, true]);
+
+  // Pause, and home.
+  await game.tap('pauseBtn');
+  expect(await game.ask((g) => g.GlobalUnit.pause)).toBe(true);
+  if (LOOK) await game.look('pause');
+  await game.tap('returnBtn');
+  await game.run(30);
+  if (LOOK) await game.look('home');
+  expect(await game.ask((g) => [g.screens, g.GlobalUnit.pause])).toEqual([['Main'], false]);
+  expect(
+    game.phone.troubles.filter((line) => !line.includes('Failed to load') && !line.includes('.mp3')),
+  ).toEqual([]);
+}, 400_000);
+
+it('home leads through the levels and the wardrobe into a level', async () => {
+  const game = await ActionPhone.open(shop, {
+    firstGame: false,
+    guideId: 13,
+    coinCount: 900,
+    taskDic: { 1: true, 2: true },
+  });
+  await game.until((g) => g.screens.join() === 'Main');
+  await game.tap('lvBtn');
+  await game.run(30);
+  if (LOOK) await game.look('levels');
+  await game.tap('lvImg');
+  await game.until((g) => g.screens.includes('skinShow'));
+  await game.run(60);
+  if (LOOK) await game.look('skin');
+  await game.tap('startBtn');
+  await game.until((g) => g.running && g.screens.join() === 'GameUI', 90);
+}, 300_000);
