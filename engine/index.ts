@@ -14,6 +14,7 @@ export { Timeline } from './layout/Timeline';
 
 export { type LoadOptions, loader } from './load/loader';
 export { type Picture, pictureFrom } from './load/pictures';
+export type { AtlasMap } from './load/schema';
 export { BitmapLabel } from './node/BitmapLabel';
 export { Button } from './node/Button';
 export type { FillFrom } from './node/FillWindow';
@@ -29,6 +30,7 @@ export { TextInput } from './node/TextInput';
 export { Toggle } from './node/Toggle';
 export type { Touch } from './node/Touch';
 export type { NodeEvents, Point } from './node/Transform2D';
+export { showTrouble, startGame } from './page/page';
 export * from './physics';
 export * from './scene';
 export { classOf, registerClass } from './script/registry';

@@ -50,12 +50,14 @@ it('comes back to the hall with the browser’s own button', async () => {
   expect(new URL(phone.url()).search).toBe('');
 });
 
-it('stays on the blank start page when the phone names no game', async () => {
+it('says so when the phone names no game, and asks again', async () => {
   const phone = await shop.phone();
   await phone.view.goto(`${shop.server.url}/index.html`);
   await expect.poll(() => phone.lines).toContain('Error: no game was chosen');
-  expect(await phone.view.innerText('body')).toBe('');
-  expect(phone.view.url()).toContain('/index.html');
+  await phone.view.getByText('再试一次').dispatchEvent('click');
+  await expect
+    .poll(async () => (await phone.actions()).filter(({ action }) => action === 'getWebUrl').length)
+    .toBe(2);
 });
 
 it('answers the script host’s bridge: getters at once, settings both ways', async () => {

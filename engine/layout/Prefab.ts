@@ -1,3 +1,4 @@
+import type { LoadOptions } from '../load/loader';
 import type { Node } from '../node/Node';
 import { buildLayout } from './build';
 import { loadLayout } from './files';
@@ -14,7 +15,7 @@ export class Prefab {
 }
 
 /** null = it could not be loaded. */
-export async function loadPrefab(path: string): Promise<Prefab | null> {
-  const file = await loadLayout(path);
+export async function loadPrefab(path: string, options?: LoadOptions): Promise<Prefab | null> {
+  const file = await loadLayout(path, options);
   return file && new Prefab(file);
 }

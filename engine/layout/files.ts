@@ -1,6 +1,9 @@
 import { addFileKind } from '../load/kinds';
-import { loader } from '../load/loader';
+import { type LoadOptions, loader } from '../load/loader';
 import type { LayoutFile, LayoutNode } from './schema';
+
+/** A hiccup of the network must not cost a screen; longer than these take, no button should keep its player waiting. */
+const TRIES = 3;
 
 /** Animated things (".sk", ".ani") are layouts like any other. */
 addFileKind<LayoutFile>('layout', ['sk', 'ani'], { open: (response) => response.json() });
@@ -19,8 +22,11 @@ export function layoutFile(path: string): LayoutFile | null {
  * Loads a layout and all it shows: embedded layouts, animations and pictures. So it appears in one piece.
  * null if the layout itself is missing; a missing picture leaves a gap and a log line.
  */
-export async function loadLayout(path: string): Promise<LayoutFile | null> {
-  const file = await loader.load<LayoutFile>(layoutPath(path));
+export async function loadLayout(
+  path: string,
+  { tries = TRIES }: LoadOptions = {},
+): Promise<LayoutFile | null> {
+  const file = await loader.load<LayoutFile>(layoutPath(path), { tries });
   if (!file) return null;
   const pictures = new Set<string>();
   const layouts = new Set<string>();
@@ -36,7 +42,10 @@ export async function loadLayout(path: string): Promise<LayoutFile | null> {
     }
   }
   layouts.delete(path);
-  await Promise.all([loader.load([...pictures]), ...[...layouts].map(loadLayout)]);
+  await Promise.all([
+    loader.load([...pictures], { tries }),
+    ...[...layouts].map((layout) => loadLayout(layout, { tries })),
+  ]);
   return file;
 }
 

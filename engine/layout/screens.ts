@@ -9,6 +9,8 @@ export interface OpenOptions {
   closeOthers?: boolean;
   /** Handed to the screen's `onOpened`. */
   param?: unknown;
+  /** How often to try for its files; `Infinity` for a screen without which the game can't go on. Default 3. */
+  tries?: number;
 }
 
 const opening = new Map<string, Promise<Screen | null>>();
@@ -32,8 +34,8 @@ export async function openScreen(path: string, options: OpenOptions = {}): Promi
   }
 }
 
-async function open(path: string, { closeOthers, param }: OpenOptions): Promise<Screen | null> {
-  const file = await loadLayout(path);
+async function open(path: string, { closeOthers, param, tries }: OpenOptions): Promise<Screen | null> {
+  const file = await loadLayout(path, { tries });
   if (!file) return null;
   const built = buildLayout(file);
   const screen = built instanceof Screen ? built : new Screen();

@@ -67,6 +67,19 @@ test('what the game cannot do without is tried again, with growing pauses and on
   loader.free('vital.json');
 });
 
+test('who joins a load under way is as patient as he wants, and sees it come', async () => {
+  vi.useFakeTimers();
+  const first = loader.load('shared.json');
+  const onProgress = vi.fn();
+  const second = loader.load('shared.json', { tries: 2, onProgress });
+  await vi.advanceTimersByTimeAsync(0);
+  files.set('shared.json', '"there"');
+  await vi.advanceTimersByTimeAsync(500);
+  expect(await Promise.all([first, second])).toEqual(['there', 'there']);
+  expect(onProgress).toHaveBeenLastCalledWith(1);
+  loader.free('shared.json');
+});
+
 test('pictures of an atlas are served from it, by their own paths', async () => {
   const freed = vi.fn();
   addFileKind<Map<string, string>>('atlas', ['atlas'], {

@@ -1,4 +1,5 @@
 import { type FileKind, kindOf } from './kinds';
+import { patience } from './Patience';
 import type { AtlasMap } from './schema';
 
 export interface LoadOptions {
@@ -6,7 +7,10 @@ export interface LoadOptions {
   type?: string;
   /** 0..1, as the bytes come in. */
   onProgress?: (fraction: number) => void;
-  /** How often to try a file before giving up, with growing pauses. `Infinity` for what the game cannot do without. */
+  /**
+   * How often to try a file before giving up, with growing pauses. `Infinity` for what the game cannot do without: the
+   * player then reads of a file that doesn't come.
+   */
   tries?: number;
 }
 
@@ -15,10 +19,10 @@ interface Entry {
   /** Settles with null when the file is missing or broken. */
   arrival: Promise<unknown>;
   value: unknown;
+  /** Of all who wait for it: the most patient one's tries, and everybody's progress. */
+  tries: number;
+  readonly listeners: Set<(fraction: number) => void>;
 }
-
-const FIRST_PAUSE = 500;
-const LONGEST_PAUSE = 8000;
 
 /**
  * Files by path, relative to the page. What arrived stays until it is freed; asking twice loads once. A missing or
@@ -104,10 +108,22 @@ class Loader {
       if (pictures) console.error(`${path} is not in ${atlas}, though the atlas map says so`);
       return null;
     }
+    const { type, tries = 1, onProgress } = options;
     const known = this.entries.get(path);
-    if (known) return known.arrival;
-    const kind = kindOf(path, options.type);
-    const entry: Entry = { kind, value: null, arrival: this.fetch(path, kind, options) };
+    if (known) {
+      known.tries = Math.max(known.tries, tries);
+      if (onProgress) known.listeners.add(onProgress);
+      return known.arrival;
+    }
+    const listeners = new Set(onProgress && [onProgress]);
+    const entry: Entry = {
+      kind: kindOf(path, type),
+      arrival: Promise.resolve(),
+      value: null,
+      tries,
+      listeners,
+    };
+    entry.arrival = this.fetch(path, entry);
     this.entries.set(path, entry);
     entry.value = await entry.arrival;
     // A later try may find it.
@@ -115,20 +131,22 @@ class Loader {
     return entry.value;
   }
 
-  private async fetch(
-    path: string,
-    kind: FileKind,
-    { tries = 1, onProgress }: LoadOptions,
-  ): Promise<unknown> {
-    for (let tried = 1, pause = FIRST_PAUSE; ; tried++, pause = Math.min(pause * 2, LONGEST_PAUSE)) {
+  private async fetch(path: string, entry: Entry): Promise<unknown> {
+    const { kind, listeners } = entry;
+    const tell = (fraction: number): void => {
+      for (const listener of listeners) listener(fraction);
+    };
+    for (let tried = 1; ; tried++) {
       try {
-        return await kind.open(watched(await this.read(kind.insteadOf?.(path) ?? path), onProgress), path);
+        const value = await kind.open(watched(await this.read(kind.insteadOf?.(path) ?? path), tell), path);
+        patience.end(path);
+        return value;
       } catch (error) {
         // Once per path, though a file that is waited for may fail many times.
         if (tried === 1) console.error(`${path} could not be loaded: ${(error as Error).message}`);
-        if (tried >= tries) return null;
+        if (tried >= entry.tries) return null;
       }
-      await new Promise((next) => setTimeout(next, pause));
+      await patience.pause(path, tried, entry.tries === Number.POSITIVE_INFINITY);
     }
   }
 
@@ -146,10 +164,13 @@ class Loader {
   }
 }
 
+/** Smaller files are there at once. */
+const WORTH_WATCHING = 50_000;
+
 /** The same answer, telling how much of it has arrived. */
-function watched(response: Response, onProgress?: (fraction: number) => void): Response {
+function watched(response: Response, onProgress: (fraction: number) => void): Response {
   const total = Number(response.headers.get('content-length'));
-  if (!total || !response.body || !onProgress) return response;
+  if (!response.body || total < WORTH_WATCHING) return response;
   let arrived = 0;
   const counter = new TransformStream<Uint8Array<ArrayBuffer>, Uint8Array<ArrayBuffer>>({
     transform(piece, out) {

@@ -1,6 +1,7 @@
 import './withoutFinalizers';
 import * as glue from '@dimforge/rapier3d/rapier_wasm3d_bg.js';
 import wasmUrl from '@dimforge/rapier3d/rapier_wasm3d_bg.wasm?url';
+import { loader } from '../load/loader';
 import './withFinalizers';
 
 /** All of Rapier comes through here, so that it is set up in the right order. */
@@ -18,9 +19,9 @@ export function loadRapier(): Promise<void> {
 }
 
 async function load(): Promise<void> {
-  const response = await fetch(wasmUrl);
-  if (!response.ok) throw new Error(`${wasmUrl}: ${response.status}`);
-  const { instance } = await WebAssembly.instantiate(await response.arrayBuffer(), {
+  const file = await loader.load<ArrayBuffer>(wasmUrl, { type: 'bytes', tries: Number.POSITIVE_INFINITY });
+  loader.free(wasmUrl);
+  const { instance } = await WebAssembly.instantiate(file!, {
     './rapier_wasm3d_bg.js': glue as unknown as WebAssembly.ModuleImports,
   });
   glue.__wbg_set_wasm(instance.exports);

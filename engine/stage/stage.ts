@@ -1,6 +1,7 @@
 import { Container } from 'pixi.js';
 import { Node } from '../node/Node';
 import type { Point } from '../node/Transform2D';
+import { liftCover } from '../page/page';
 import { activate } from '../script/ScriptHost';
 import { ticker } from '../time/ticker';
 import { gpu } from './gpu';
@@ -74,6 +75,12 @@ class Stage extends Node {
     new Touches(this, canvas);
     window.addEventListener('blur', () => this.emit('blur'));
     window.addEventListener('focus', () => this.emit('focus'));
+
+    const uncover = ticker.on('callLater', () => {
+      if (this.children.length === 0) return;
+      uncover();
+      liftCover();
+    });
 
     let last = performance.now();
     const frame = (now: number): void => {

@@ -1,4 +1,5 @@
 import { Camera, closeScreen, Ease, type Node, openScreen, stage, timer, tween, type Vector3 } from '#engine';
+import { quvoSdk } from '#sdk';
 import { GameGlobals } from './GameGlobals';
 import type { PanelGameRun } from './script/PanelGameRun';
 import { gameTip, propTip } from './view/tips';
@@ -6,6 +7,9 @@ import { gameTip, propTip } from './view/tips';
 /** The eleven screens; each is the layout "UIPanel/" + name. */
 export type ScreenName =
   'Frist' | 'GameRun' | 'Box' | 'Fail' | 'Win' | 'Shop' | 'Sign' | 'Setting' | 'Level' | 'GetCoin' | 'Push';
+
+/** Without these nothing goes on, or a reward would be lost: they are asked for until they come. */
+const NEEDED: readonly ScreenName[] = ['Frist', 'GameRun', 'Box', 'Win', 'Fail'];
 
 const TIP_TICKS = 30;
 /** The camera is so close that a word high over the ball would start above the screen. */
@@ -20,9 +24,13 @@ export class UIManager {
   /** The open run screen. */
   static gameUI: PanelGameRun | null = null;
 
-  static async ShowUIPanel(name: ScreenName, closeOther = true, onOpened?: () => void): Promise<void> {
-    const screen = await openScreen(`UIPanel/${name}`, { closeOthers: closeOther });
+  /** False when the screen could not be loaded, of which the player is told. */
+  static async ShowUIPanel(name: ScreenName, closeOther = true, onOpened?: () => void): Promise<boolean> {
+    const tries = NEEDED.includes(name) ? Number.POSITIVE_INFINITY : undefined;
+    const screen = await openScreen(`UIPanel/${name}`, { closeOthers: closeOther, tries });
     if (screen) onOpened?.();
+    else quvoSdk.showToast('没打开，请再试一次');
+    return screen !== null;
   }
 
   /** A new run screen, which loads the saved level, in place of everything that is open. */

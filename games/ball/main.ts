@@ -1,24 +1,29 @@
-import { loader, stage, startPhysics, startStage } from '#engine';
+import { type AtlasMap, loader, openScreens, stage, startGame, startPhysics, startStage } from '#engine';
 import { quvoSdk } from '#sdk';
 import { showStatistics } from './debug/showStatistics';
 import { GameConfig } from './GameConfig';
+import { FOR_SURE } from './GameGlobals';
 import { UIManager } from './UIManager';
 
 /** The ball game's page, from its first script to its first screen. */
 class Main {
   constructor() {
     alertErrors();
-    this.start().catch(reportError);
+    void startGame(() => this.start());
   }
 
-  /** Each step waits for the one before. */
   private async start(): Promise<void> {
-    // Physics first: its file is on the way while the stage makes the graphics ready.
-    await Promise.all([startPhysics(), startStage(GameConfig.stage)]);
+    // The files are on their way while the stage makes the graphics ready.
+    const [versions, atlases] = await Promise.all([
+      loader.load<Record<string, string>>('version.json', FOR_SURE),
+      loader.load<AtlasMap>('fileconfig.json', FOR_SURE),
+      startPhysics(),
+      startStage(GameConfig.stage),
+    ]);
     stage.multiTouch = false;
     if (new URLSearchParams(location.search).get('debug') === 'true') showStatistics();
-    loader.setVersions((await loader.load('version.json')) ?? {});
-    loader.setAtlases((await loader.load('fileconfig.json')) ?? {});
+    loader.setVersions(versions!);
+    loader.setAtlases(atlases!);
     // Nothing waits for the SDK: its façade is there at once, the rest of its start runs beside the game.
     void quvoSdk.init({ isWebSub: true });
     void UIManager.ShowUIPanel('Frist');
@@ -29,8 +34,8 @@ class Main {
 function alertErrors(): void {
   const told = new Set<string>();
   window.addEventListener('error', ({ error, message }) => {
-    // Browsers also report their own hiccups this way, without an error.
-    if (!error || told.has(message)) return;
+    // Browsers also report their own hiccups this way, without an error. Before the first screen the page's cover tells.
+    if (!error || told.has(message) || openScreens().length === 0) return;
     told.add(message);
     alert(`出了点小问题，游戏可以继续。\n${message}`);
   });

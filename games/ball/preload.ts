@@ -17,6 +17,7 @@ const LAYOUTS = [
   'prefab/GameTip',
   'prefab/PropTip',
   'UIPanel/Fail',
+  'UIPanel/Box',
   'UIPanel/Win',
   'res/longgu/win_fail.sk',
 ];

@@ -1,4 +1,4 @@
-import { stage, startStage } from '#engine';
+import { stage, startGame, startStage } from '#engine';
 import { QGameMgr } from './core/QGameMgr';
 import { QUIMgr } from './core/QUIMgr';
 import { QWxSDK } from './core/QWxSDK';
@@ -12,7 +12,7 @@ const TALL = 1.8;
 /** The pet game's page, from its script to its first picture. */
 class Main {
   constructor() {
-    void this.start();
+    void startGame(() => this.start());
   }
 
   private async start(): Promise<void> {

@@ -6,10 +6,18 @@ it.each([
   ['', 'river_link', 'river_link/index.html'],
   ['', 'page?from=http://x', 'page?from=http://x'],
   ['PawHaven', 'https://games.example', 'PawHaven/index.html'],
-  [' ', '', ' /index.html'],
+  ['', '', null],
+  [' ', '', null], // a browser would read it as this very page
+  ['https://games.example', '', null],
+  ['//games.example', '', null],
+  ['../other', '', null],
   ['', 'javascript:alert("http://")', null],
   [' JavaScript:alert(1)//', '', null],
   ['', 'data:text/html,http://', null],
 ])('bundle "%s" with url "%s" opens %s', (bundle, url, page) => {
-  expect(firstPage({ bundle, url }, 'https://app.local/index.html')).toBe(page);
+  expect(firstPage({ bundle, url }, 'https://app.local/www/index.html')).toBe(page);
+});
+
+it.each([null, {}, { bundle: null }])('finds no page in %j', (answer) => {
+  expect(firstPage(answer as never, 'https://app.local/www/index.html')).toBeNull();
 });

@@ -6,10 +6,18 @@ export interface WebUrlResult {
   url: string;
 }
 
-/** The address that the answer names, or null when it would run a script instead of opening a page. */
-export function firstPage({ bundle, url }: WebUrlResult, base = location.href): string | null {
-  let address = `${bundle}/index.html`;
-  if (bundle === '') address = /https?:\/\//.test(url) ? url : `${url}/index.html`;
-  const { protocol } = new URL(address, base);
-  return ['http:', 'https:', new URL(base).protocol].includes(protocol) ? address : null;
+/** The address that the answer names; null when it names none, or something that isn't a page. */
+export function firstPage(answer: Partial<WebUrlResult> | null, base = location.href): string | null {
+  const { bundle = '', url = '' } = answer ?? {};
+  const root = new URL('.', base).href;
+  const folder = bundle || url;
+  if (typeof folder !== 'string' || !folder) return null;
+  if (!bundle && /https?:\/\//.test(url)) {
+    const { protocol } = new URL(url, base);
+    return ['http:', 'https:', new URL(base).protocol].includes(protocol) ? url : null;
+  }
+  const address = `${folder}/index.html`;
+  // Folders lie in this app. This page itself would only ask again, for ever.
+  const { href } = new URL(address, base);
+  return href.startsWith(root) && href !== `${root}index.html` ? address : null;
 }

@@ -42,10 +42,18 @@ async function builtFolder(folder: string, { minify, without = [], values }: Fol
     const source = join(folder, name);
     if (name.endsWith('.ts')) return bundle(source, name.replace(/ts$/, 'js'), { minify });
     if (name.endsWith('.html'))
-      return [{ path: name, content: fillIn(await readFile(source, 'utf8'), name, values) }];
+      return [{ path: name, content: fillIn(await withParts(source), name, values) }];
     return [{ path: name, content: await readFile(source) }];
   });
   return (await Promise.all(files)).flat();
+}
+
+/** Pages share pieces: `{{> lib/cover.html}}` stands for the file of that name below `shell/`. */
+async function withParts(source: string): Promise<string> {
+  const page = await readFile(source, 'utf8');
+  const names = [...page.matchAll(/\{\{> (.+?)\}\}/g)].map(([, name]) => name);
+  const parts = await Promise.all(names.map((name) => readFile(join('shell', name), 'utf8')));
+  return names.reduce((text, name, i) => text.replace(`{{> ${name}}}`, () => parts[i].trim()), page);
 }
 
 /** Pages name a deployment setting as `{{name}}` or `{{group.name}}`, a script's digest as `{{/path.js}}`. */

@@ -10,7 +10,7 @@ import { setUpBall } from './setUpBall';
 
 beforeAll(startPhysics);
 
-const opened = vi.spyOn(UIManager, 'ShowUIPanel').mockResolvedValue();
+const opened = vi.spyOn(UIManager, 'ShowUIPanel').mockResolvedValue(true);
 vi.spyOn(UIManager, 'ShowPropTip').mockResolvedValue();
 vi.spyOn(UIManager, 'ShowGameTipUI').mockResolvedValue();
 

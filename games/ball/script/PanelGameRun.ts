@@ -152,8 +152,9 @@ export class PanelGameRun extends Screen {
 
   /** The offer starts the run when it closes. An eager second touch, while it is on its way, must not. */
   private async offerSkin(): Promise<void> {
-    await UIManager.ShowUIPanel('Push', false);
+    const isOpen = await UIManager.ShowUIPanel('Push', false);
     this.isShowPush = false;
+    if (!isOpen) GameGlobals.curLevelManager?.gameStart();
   }
 
   private get canShowPush(): boolean {
@@ -162,10 +163,11 @@ export class PanelGameRun extends Screen {
 
   // Buttons
 
-  private shopButtonActive(): void {
+  private async shopButtonActive(): Promise<void> {
     if (!this.isShowShop) return;
     this.isShowShop = false;
-    this.press('Shop');
+    const isOpen = await this.press('Shop');
+    if (!isOpen) this.isShowShop = true;
   }
 
   private getGoldActive(): void {
@@ -197,13 +199,9 @@ export class PanelGameRun extends Screen {
     });
   }
 
-  private press(screen: ScreenName): void {
+  private press(screen: ScreenName): Promise<boolean> {
     GameGlobals.PlaySound('but');
-    this.open(screen);
-  }
-
-  private open(screen: ScreenName): void {
-    void UIManager.ShowUIPanel(screen, false);
+    return UIManager.ShowUIPanel(screen, false);
   }
 
   // Display

@@ -1,0 +1,51 @@
+import { showTrouble } from '../page/page';
+
+const FIRST_PAUSE = 500;
+const LONGEST_PAUSE = 8000;
+/** A file that was asked for that often in vain is worth a word to the player. */
+const TELL_AFTER = 3;
+
+/**
+ * The pauses between two tries for a file, each twice as long as the last. While there is one that the game can't do
+ * without, the player reads of it, and may have it tried again at once; so does a network that is back.
+ */
+class Patience {
+  /** Ends the pause of each file that is waited for. */
+  private readonly pauses = new Map<string, () => void>();
+  private readonly needed = new Set<string>();
+  private endTrouble: (() => void) | undefined;
+
+  constructor() {
+    globalThis.addEventListener?.('online', () => this.hurry());
+  }
+
+  /** Waits until it is time for the next try. */
+  async pause(path: string, tried: number, isNeeded: boolean): Promise<void> {
+    if (isNeeded && tried >= TELL_AFTER) {
+      this.needed.add(path);
+      this.endTrouble ??= showTrouble(() => this.hurry());
+    }
+    await new Promise<void>((next) => {
+      const timer = setTimeout(next, Math.min(FIRST_PAUSE * 2 ** (tried - 1), LONGEST_PAUSE));
+      this.pauses.set(path, () => {
+        clearTimeout(timer);
+        next();
+      });
+    });
+    this.pauses.delete(path);
+  }
+
+  /** The file is there. */
+  end(path: string): void {
+    this.needed.delete(path);
+    if (this.needed.size > 0) return;
+    this.endTrouble?.();
+    this.endTrouble = undefined;
+  }
+
+  private hurry(): void {
+    for (const next of this.pauses.values()) next();
+  }
+}
+
+export const patience = new Patience();

@@ -1,0 +1,33 @@
+/** What the page around a game offers it: a cover that lies over everything until there is something to see. */
+interface PageCover {
+  lift(): void;
+  showTrouble(tryAgain?: () => void): () => void;
+}
+
+declare global {
+  /** Pages for developers have none. */
+  var pageCover: PageCover | undefined;
+}
+
+/** Engine only: the first picture is there. */
+export function liftCover(): void {
+  globalThis.pageCover?.lift();
+}
+
+/**
+ * Tells the player in friendly words that the game can't go on, with a button for another try: `tryAgain`, or without one
+ * the page is loaded anew. Answers what takes the message away again.
+ */
+export function showTrouble(tryAgain?: () => void): () => void {
+  return globalThis.pageCover?.showTrouble(tryAgain) ?? (() => {});
+}
+
+/** Runs a page's start. What breaks it ends in a message with a way to try again, never in an empty page. */
+export async function startGame(start: () => Promise<void>): Promise<void> {
+  try {
+    await start();
+  } catch (error) {
+    console.error('The game could not start:', error);
+    showTrouble();
+  }
+}

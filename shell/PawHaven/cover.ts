@@ -1,0 +1,3 @@
+import { coverPage } from '../lib/cover';
+
+coverPage('code.js');
