@@ -65,9 +65,9 @@ export class PatternPainter {
     return this.fingerNode.child(this.child);
   }
 
-  /** The pattern as a faint hint on the nail. */
+  /** The pattern as a faint hint on the nail; it stands before it. */
   private get guide(): Node3 | null {
-    return this.fingerNode.child(`Twinkle${this.child / 2}`);
+    return this.fingerNode.child(this.child - 1);
   }
 
   /** The finger has moved, in pixels of the stage. */
