@@ -232,10 +232,10 @@ function sickle(): Shape {
 
 /** A patch of dusk under its feet, for heights that the sun's own shadow doesn't tell. */
 const blobShadow = (): Part =>
-  part('shadow', drum(0.42, 0.004, { facets: 24, round: 0.001 }).paint('#5b3f86'), {
+  part('shadow', drum(0.32, 0.004, { facets: 24, round: 0.001 }).paint('#5b3f86'), {
     name: 'blob',
     unlit: true,
-    opacity: 0.28,
+    opacity: 0.2,
   })
     .at(0, 0.03, 0)
     .shadow(false, false);

@@ -292,8 +292,11 @@ export class Deer extends LifeSprite implements IDeer {
 
   /** It bursts forward as it changes. */
   private lunge(): void {
-    this.moveScript.openMove = false;
-    this.moveScript.characterMove(this.displayObject!.forward, Const.deerCrazyMoveSpeed);
+    const { moveScript } = this;
+    moveScript.openMove = false;
+    moveScript.characterMove(this.displayObject!.forward, Const.deerCrazyMoveSpeed);
+    const ticks = Const.switchCrazyDeerDis / Const.deerCrazyMoveSpeed;
+    timer.afterFrames(ticks, moveScript, moveScript.characterStop);
   }
 
   // ---- What it does

@@ -1,9 +1,12 @@
 import { Body, Collider, type Node3, Vector3, Walker } from '#engine';
 
-/** On its feet; thrown about by physics; or without any body, while something carries it. */
-type Mode = 'walk' | 'loose' | 'none';
+/** On its feet; thrown about by physics; lying where it is; or without any body, while something carries it. */
+type Mode = 'walk' | 'loose' | 'still' | 'none';
 
-/** The deer's one body in its three conditions. */
+/** Lying on a roof it doesn't slide off. */
+const CLINGS = 2.5;
+
+/** The deer's one body in all its conditions. */
 export class DeerBody {
   private now: Mode = 'none';
 
@@ -20,7 +23,9 @@ export class DeerBody {
     this.now = mode;
     const { model } = this;
     model.get(Walker)!.enabled = mode === 'walk';
-    model.get(Collider)!.enabled = mode !== 'none';
+    const collider = model.get(Collider)!;
+    collider.enabled = mode !== 'none';
+    collider.friction = mode === 'loose' ? CLINGS : 0.5;
     model.get(Body)!.kinematic = mode !== 'loose';
   }
 

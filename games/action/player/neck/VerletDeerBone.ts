@@ -1,4 +1,4 @@
-import { Body, Node3, type Physics, Quaternion, timer, Vector3 } from '#engine';
+import { Body, Ease, Node3, type Physics, Quaternion, stopTweens, timer, tween, Vector3 } from '#engine';
 import { LayerDefine } from '../../world/data/LayerDefine';
 import type { DeerBody } from '../deer/DeerBody';
 import { PreRenderUpdate } from '../deer/PreRenderUpdate';
@@ -19,6 +19,10 @@ const DAMPER = 700;
 const STRONGEST = 40_000;
 /** Share of the rest that the head covers in every tick. */
 const SNATCH = 0.9;
+/** So near its perch it is up there. */
+const LANDED = 0.7;
+/** ms */
+const FLOPS = 450;
 /** The neck snaps back within so many ticks. */
 const SNAP_TICKS = 36;
 
@@ -128,13 +132,26 @@ export class VerletDeerBone extends BaseSimulate {
     this.settle();
     this.dragPoint.pinned = false;
     this.pinPoint.pinned = false;
+    this.unregister();
     const speed = this.followDeer.get(Body)!.velocity;
     this.stopFollowing();
+    if (this.perch && this.model.worldPosition.distanceTo(this.perch) < LANDED) {
+      this.flop(this.perch);
+      return;
+    }
     this.rig.mode = 'loose';
     this.rig.gravity = -30;
     this.rig.velocity = speed.normalize();
     this.rig.spin(new Vector3(dice(5), dice(10), dice(5)));
-    this.unregister();
+  }
+
+  /** Up there: it falls on its side, and doesn't roll off again. */
+  private flop(perch: Vector3): void {
+    const { model } = this;
+    this.rig.mode = 'still';
+    model.worldPosition = perch;
+    model.euler.set(0, model.euler.y, 0);
+    tween(model.euler, { z: 84 }, FLOPS, { ease: Ease.bounceOut });
   }
 
   /** Back on its feet. */
@@ -146,6 +163,7 @@ export class VerletDeerBone extends BaseSimulate {
     this.pinPoint.pinned = false;
     this.stopFollowing();
     this.unregister();
+    stopTweens(this.model.euler);
     this.model.euler.set(0, this.model.euler.y, 0);
   }
 

@@ -1,6 +1,7 @@
-import { Node3 } from '#engine';
+import { type Model, Node3 } from '#engine';
 import { ResUrl } from '../../framework/ui/ResUrl';
 import { ZNRes } from '../../framework/ui/ZNRes';
+import { EPrefabName } from '../data/enums';
 import { GlobalUnit } from './GlobalUnit';
 import { initNode, type LayoutNode } from './layout';
 
@@ -52,6 +53,9 @@ export class Scene {
     const root = new Node3('level');
     this.build(this._sceneConfig, root);
     this._scene = GlobalUnit.s3d.root.add(root);
+    // The ground brings its air along.
+    const ground = ResUrl.prefab_url(EPrefabName.plane);
+    GlobalUnit.s3d.sky = (ground && ZNRes.Get<Model>(ground, true)?.sky) || null;
     return root;
   }
 
