@@ -14,6 +14,8 @@ import { CarManager } from './player/rides/CarManager';
 import { FlyCattle } from './player/rides/FlyCattle';
 import { Horse } from './player/rides/Horse';
 import { Mecha } from './player/rides/Mecha';
+import { MechaTriggerCattle } from './player/rides/MechaTriggerCattle';
+import { MechaTriggerDeer } from './player/rides/MechaTriggerDeer';
 import { GuideManager } from './screens/guide/GuideManager';
 import { BloodBar } from './screens/hud/BloodBar';
 import { UI_GameUIMediator } from './screens/hud/UI_GameUIMediator';
@@ -35,6 +37,8 @@ Object.assign(cast, {
   Horse,
   Mecha,
   FlyCattle,
+  MechaTriggerCattle,
+  MechaTriggerDeer,
   CarManager,
   CameraManager,
   OimoManager,

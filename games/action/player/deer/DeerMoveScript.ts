@@ -7,7 +7,6 @@ import { EDeerForm, EDeerTurnDire, ELifeState } from '../../world/data/enums';
 import type { IRocker } from '../../world/entity/roles';
 import { TaskManager } from '../../world/rules/TaskManager';
 import { GlobalUnit } from '../../world/scene/GlobalUnit';
-import { CarManager } from '../rides/CarManager';
 import type { Deer } from './Deer';
 import { EDeerAniName } from './EDeerAniName';
 
@@ -80,7 +79,7 @@ export class DeerMoveScript extends Script<Node3> {
   override onUpdate(): void {
     const { deer } = this;
     deer.neckIK.turnNeckSub(null);
-    if (GlobalUnit.gameOverOrPause || CarManager.instance.driveCar) {
+    if (GlobalUnit.gameOverOrPause || deer.isDriving) {
       this.characterStop();
       return;
     }
@@ -102,12 +101,12 @@ export class DeerMoveScript extends Script<Node3> {
   }
 
   private faceStick(): void {
-    if (!this.rocker || CarManager.instance.mecha || !this.deer.canRotate() || !this.readStick()) return;
+    if (!this.rocker || !this.deer.canRotate() || !this.readStick()) return;
     this.owner.euler.y = Utils.updateRotation(this.dire);
   }
 
   private steer(): void {
-    if (!this.rocker || CarManager.instance.mecha) return;
+    if (!this.rocker) return;
     if (this.readStick()) {
       if (this.deer.canRotate()) this.turn();
       else this.slow = this.turning = false;

@@ -16,10 +16,6 @@ export class BaseSimulate {
     return point;
   }
 
-  GetPointByName(name: string): PointMass | undefined {
-    return this.pointMasses.find((point) => point.name === name);
-  }
-
   /** `point` gets a link to the other one, a share of their distance long. */
   ConnectNode(other: PointMass, point: PointMass, stiff = 1, scale = 1): void {
     point.AttachTo(other, point.currentPos.distanceTo(other.currentPos) * scale, stiff);
@@ -27,7 +23,6 @@ export class BaseSimulate {
 
   Destory(): void {
     this.unregister();
-    SimulationSystem.inst.stop();
   }
 
   protected register(): void {
@@ -37,5 +32,7 @@ export class BaseSimulate {
 
   protected unregister(): void {
     for (const point of this.pointMasses) ZNUtils.splitNode(SimulateData.pointMasses, point);
+    // The last one out turns off the light.
+    if (SimulateData.pointMasses.length === 0) SimulationSystem.inst.stop();
   }
 }
