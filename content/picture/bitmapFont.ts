@@ -11,20 +11,23 @@ const CHARACTERS = '0123456789x+-/:%.K';
 export interface BitmapFont extends CaptionOptions {
   size: number;
   characters?: string;
+  /** Characters that look like another: a wide colon like a plain one. */
+  drawnAs?: Record<string, string>;
 }
 
 /** Writes one font of drawn letters, `path` without ending, e.g. "Font/font01". */
 export async function writeFont(out: Output, path: string, font: BitmapFont): Promise<void> {
-  const { size, characters = CHARACTERS, ...look } = font;
+  const { size, characters = CHARACTERS, drawnAs = {}, ...look } = font;
   const edge = look.ink ? size * (look.edge ?? 0.15) : 0;
   const room = Math.ceil(edge + size * 0.2);
   // Numbers that count must not wobble, so all digits are as wide as the widest.
   const digit = Math.max(...[...'0123456789'].map((one) => textWidth(one, size)));
   const letters = await Promise.all(
     [...characters].map(async (letter) => {
-      const advance = /\d/.test(letter) ? digit : textWidth(letter, size);
+      const shown = drawnAs[letter] ?? letter;
+      const advance = /\d/.test(letter) ? digit : textWidth(shown, size);
       const width = Math.ceil(advance + 2 * edge + 4);
-      const drawn = await toPixels(picture(width, size + 2 * room, caption(0, 0, size, letter, look)), SCALE);
+      const drawn = await toPixels(picture(width, size + 2 * room, caption(0, 0, size, shown, look)), SCALE);
       const { pixels, x, y } = trim(drawn);
       return {
         letter,

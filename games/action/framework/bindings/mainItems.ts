@@ -118,6 +118,7 @@ export const MAIN = {
         btn_set: 'button',
         goldbar: 'goldbar',
         bg: 'node',
+        front: 'node',
         startBtn: 'breakLvBtn',
       },
       pages: { type: ['plain', 'hint'] },
@@ -192,6 +193,7 @@ export const MAIN = {
         ysBtn: 'button',
         yhBtn: 'button',
       },
+      pages: { notes: ['shown', 'none'] },
     },
     setView: {
       id: 'lgqv39',

@@ -21,8 +21,8 @@ import { SLOTS, type Slot } from './suit';
 const BREAK_LEVEL = 1;
 const PLAIN = 1;
 const FORTUNE = 2;
-/** Metres from the screen's upper to its lower edge, and the deer's hooves below its middle. */
-const VIEW_HEIGHT = 2.9;
+/** Metres for each unit of the screen, and the deer's hooves below the middle. */
+const METRES = 2.9 / 750;
 const STANDS_AT = -0.98;
 
 export type SkinOpening = { mode: 'break' } | { mode: 'level'; levelId: number };
@@ -48,7 +48,7 @@ export class UI_GameSkinMediator extends BaseUIMediator<UI_skinShow, SkinOpening
     ui.m_noStartBtn.visible = false;
 
     // Over the stand, under everything that is pressed.
-    const place = { ...ui.toLocal(ui.m_skinPoint.toStage({ x: 0, y: 0 })), height: VIEW_HEIGHT };
+    const place = { ...ui.toLocal(ui.m_skinPoint.toStage({ x: 0, y: 0 })), height: METRES * ui.height };
     this.stand = new FGUIShow3DPrefabe(ui, place, ui.children.indexOf(ui.m_leftBtn));
     this.stand.show3DNode.addScript(show3DSprScr, { m_roteSpeed: 0.4 });
     ui.m_list.render = (cell, index) => this.fillCell(cell as UI_parts, SLOTS[index]!);

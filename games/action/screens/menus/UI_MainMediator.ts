@@ -1,9 +1,10 @@
-import { Node, stage } from '#engine';
+import { Node, stage, timer } from '#engine';
 import { quvoSdk } from '#sdk';
 import { UI_Main } from '../../framework/bindings/mainViews';
 import { CommonSaveData } from '../../framework/start/CommonSaveData';
 import { BaseUIMediator } from '../../framework/ui/BaseUIMediator';
 import { EUILayer } from '../../framework/ui/EUILayer';
+import { FGuiEx } from '../../framework/ui/FGuiEx';
 import { EGuideType } from '../../world/data/enums';
 import { GameData } from '../../world/data/GameData';
 import { AudioManager } from '../../world/sound/AudioManager';
@@ -11,6 +12,7 @@ import { GuideManager } from '../guide/GuideManager';
 import { Purse } from '../Purse';
 import { UI_AdGetCoinMediator } from '../popups/UI_AdGetCoinMediator';
 import { onPress } from '../press';
+import { HomeTown } from './HomeTown';
 import { UI_GameSkinMediator } from './UI_GameSkinMediator';
 import { UI_LevelMediator } from './UI_LevelMediator';
 import { UI_SettingMediator } from './UI_SettingMediator';
@@ -23,6 +25,7 @@ const AGE_BADGE = { width: 72, height: 91.5 };
 export class UI_MainMediator extends BaseUIMediator<UI_Main> {
   static readonly instance = new UI_MainMediator();
   protected readonly _classDefine = UI_Main;
+  private town: HomeTown | null = null;
 
   constructor() {
     super();
@@ -31,6 +34,8 @@ export class UI_MainMediator extends BaseUIMediator<UI_Main> {
 
   protected override _OnShow(): void {
     const { ui } = this;
+    this.town = new HomeTown(ui);
+    timer.everyFrame(ui, makeRoom);
     quvoSdk.showBanner();
     void quvoSdk.showH5ReturnBtn(this.placeFor(HALL_BUTTON.x, HALL_BUTTON.y * stage.height));
     // More offers, fewer locks: then the mark stands alone.
@@ -48,6 +53,11 @@ export class UI_MainMediator extends BaseUIMediator<UI_Main> {
     this.updateStartBtn();
     new Purse(ui.m_goldbar);
     quvoSdk.showAge({ node: this.placeFor(ui.m_btn_set.x + 100, ui.m_btn_set.y), size: AGE_BADGE });
+  }
+
+  protected override _OnHide(): void {
+    this.town?.close();
+    this.town = null;
   }
 
   /** Free play is locked until a video, or the second task, opens it for good. */
@@ -81,6 +91,11 @@ export class UI_MainMediator extends BaseUIMediator<UI_Main> {
   }
 
   private placeFor(x: number, y: number): Node {
-    return Object.assign(this.ui.add(new Node()), { x, y });
+    return Object.assign(this.ui.m_front.add(new Node()), { x, y });
   }
+}
+
+/** Under other screens only the town is seen. */
+function makeRoom(this: UI_Main): void {
+  this.m_front.visible = FGuiEx.getLayer(EUILayer.Panel).numChildren === 0;
 }

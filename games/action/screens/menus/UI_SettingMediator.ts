@@ -16,9 +16,8 @@ export class UI_SettingMediator extends BaseUIMediator<UI_SettingView> {
     connectSwitches(ui, true);
     // The app shows its agreements itself.
     const readable = Boolean(quvoSdk.protocol_display) && !quvoSdk.isPure && !quvoSdk.isWebsub;
-    for (const [type, button] of [ui.m_ysBtn, ui.m_yhBtn].entries()) {
-      button.visible = readable;
+    ui.m_notes.name = readable ? 'shown' : 'none';
+    for (const [type, button] of [ui.m_ysBtn, ui.m_yhBtn].entries())
       onPress(button, () => void openAgreement(type, ui));
-    }
   }
 }

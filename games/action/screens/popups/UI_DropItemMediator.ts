@@ -1,4 +1,4 @@
-import { type Node3, stage } from '#engine';
+import type { Node3 } from '#engine';
 import { FastDelayDisplay, quvoSdk } from '#sdk';
 import { UI_ItemView } from '../../framework/bindings/mainViews';
 import { ELifeState } from '../../world/data/enums';
@@ -22,8 +22,8 @@ export interface Find {
 const CHEST_COINS = 1000;
 const LASER_GUN = 18;
 const GUN_SIZE = 0.3;
-/** Metres that the screen's height shows of the find. */
-const VIEW_HEIGHT = 6;
+/** Metres for each unit of the screen. */
+const METRES = 5 / 678;
 
 /** The deer has found something; a video makes it its own. */
 export class UI_DropItemMediator extends PausingMediator<UI_ItemView, Find> {
@@ -50,7 +50,7 @@ export class UI_DropItemMediator extends PausingMediator<UI_ItemView, Find> {
     const place = ui.toLocal(ui.m_item.toStage({ x: 0, y: 0 }));
     const stand = new FGUIShow3DPrefabe(
       ui,
-      { ...place, height: (VIEW_HEIGHT * stage.height) / 678 },
+      { ...place, height: METRES * ui.height },
       ui.children.indexOf(ui.m_btn_claim),
     );
     stand.show3DNode.euler.x = 12;

@@ -44,6 +44,12 @@ export class SceneManager {
     return scene;
   }
 
+  /** A part of a place, for a look at it without a level. */
+  getPartOfScene(sceneName: string, keep: (prefab: string, x: number, z: number) => boolean): Scene {
+    const config = this._levelConfig.get(sceneName);
+    return new Scene(config && partOf(config, keep));
+  }
+
   /** That of the level being played. */
   getNowScene(): Scene | null {
     return this.getSceneByLv(CommonSaveData.instance.levelId);
@@ -53,4 +59,17 @@ export class SceneManager {
     const data = this._levelConfig.get(entry);
     if (data) initNode(node, data);
   }
+}
+
+/** Groups lie at the origin, so that each thing's own place is that in the world. */
+function partOf(
+  data: LayoutNode,
+  keep: (prefab: string, x: number, z: number) => boolean,
+): LayoutNode | undefined {
+  if (data.prefabName) {
+    const [x, , z] = data.position.split(',').map(Number);
+    return keep(data.prefabName, x!, z!) ? data : undefined;
+  }
+  const child = data.child?.flatMap((one) => partOf(one, keep) ?? []);
+  return child?.length ? { ...data, child } : undefined;
 }

@@ -119,7 +119,7 @@ function putCar(
 }
 
 /** The ground's file tells what air lies over it. */
-function skyOf(ground: string): World['sky'] {
+export function skyOf(ground: string): World['sky'] {
   const url = ResUrl.prefab_url(ground);
   return (url && ZNRes.Get<Model>(url, true)?.sky) || null;
 }

@@ -30,9 +30,6 @@ const words = (name: string, props: LayoutProps): LayoutNode =>
 
 const purse = (name: string): LayoutNode => item('goldbar', { name, right: SAFE, top: 16 });
 
-/** The street with a light over it, behind menus that have no town. */
-const softStreet = [street, image('light/rays.png', { ...middle(-324, 0), width: 1100, height: 1100 })];
-
 /** The phone may lay one over the lower edge of the home screen. */
 const BANNER = 56;
 
@@ -40,21 +37,32 @@ const home: Record<string, Design> = {
   Main: design(
     { width: WIDE, height: 750 },
     [
-      group({ ...FULL, name: 'bg' }, street),
-      image('load/hero.png', { ...spot({ left: 330, bottom: 318 }, 620), name: 'hero' }),
-      image('shade/bottom.png', { left: 0, right: 0, bottom: 0, height: 200 }),
-      image('home/title.png', { ...middle(226, -130), name: 'title' }),
-      button('menu/gear.png', { ...spot({ left: SAFE + 44, top: 56 }, 112), name: 'btn_set' }),
-      purse('goldbar'),
-      button('home/levels.png', {
-        ...spot({ right: SAFE + 196, bottom: 106 + BANNER }, 420, 164),
-        name: 'lvBtn',
-      }),
-      item('breakLvBtn', { ...spot({ right: SAFE + 560, bottom: 98 + BANNER }, 316, 140), name: 'startBtn' }),
-      image('home/newMode.png', {
-        ...spot({ right: SAFE + 560, bottom: 200 + BANNER }, 300, 62),
-        name: 'hint',
-      }),
+      // Until the real town is there.
+      group(
+        { ...FULL, name: 'bg' },
+        street,
+        image('load/hero.png', { ...spot({ left: 330, bottom: 318 }, 620), name: 'hero' }),
+      ),
+      image('shade/top.png', { left: 0, right: 0, top: 0, height: 140 }),
+      group(
+        { ...FULL, name: 'front' },
+        image('shade/bottom.png', { left: 0, right: 0, bottom: 0, height: 200 }),
+        image('home/title.png', { ...middle(226, -130), name: 'title' }),
+        button('menu/gear.png', { ...spot({ left: SAFE + 44, top: 56 }, 112), name: 'btn_set' }),
+        purse('goldbar'),
+        button('home/levels.png', {
+          ...spot({ right: SAFE + 196, bottom: 106 + BANNER }, 420, 164),
+          name: 'lvBtn',
+        }),
+        item('breakLvBtn', {
+          ...spot({ right: SAFE + 560, bottom: 98 + BANNER }, 316, 140),
+          name: 'startBtn',
+        }),
+        image('home/newMode.png', {
+          ...spot({ right: SAFE + 560, bottom: 200 + BANNER }, 300, 62),
+          name: 'hint',
+        }),
+      ),
     ],
     {
       looks: { type: [seenOn('hint', 'hint')] },
@@ -93,8 +101,7 @@ const home: Record<string, Design> = {
 const CARD = { width: 254, height: 408 };
 const levels: Record<string, Design> = {
   levelView: design({ width: WIDE, height: 750 }, [
-    street,
-    image('menu/dim.png', { ...FULL, alpha: 0.6 }),
+    dim(),
     backButton('returnBtn'),
     image('levels/title.png', { ...middle(0, 0), centerY: undefined, top: 18 }),
     list(
@@ -169,7 +176,8 @@ const skin: Record<string, Design> = {
   skinShow: design(
     { width: WIDE, height: 750 },
     [
-      ...softStreet,
+      dim(),
+      image('light/rays.png', { ...middle(-324, 0), width: 1100, height: 1100 }),
       image('skin/stand.png', { ...middle(-324, 262), name: 'skinTai' }),
       group({ ...middle(-324, 20), name: 'skinPoint', width: 1, height: 1 }),
       button('menu/left.png', { ...middle(-592, 0), name: 'leftBtn', round: true }),
@@ -183,7 +191,7 @@ const skin: Record<string, Design> = {
         name: 'titleIcon',
       }),
       group(
-        { ...middle(374, -20), name: 'kit', width: 692, height: 540 },
+        { ...middle(374, -28), name: 'kit', width: 692, height: 540 },
         image('skin/panel.png', { width: 692 }),
         image('skin/parts.png', { x: 84, y: 78 }),
         words('getSkinNum', { x: 232, y: 82, fontSize: 30, color: '#8458f2' }),
@@ -302,7 +310,16 @@ const settings: Record<string, Design> = {
         button('set/terms.png', { ...middle(130, 112), name: 'yhBtn' }),
       ),
     ],
-    { timelines: { arrive: entrance() } },
+    {
+      looks: {
+        notes: [
+          seenOn('ysBtn', 'shown'),
+          seenOn('yhBtn', 'shown'),
+          ...['musicBtn', 'soundBtn', 'shakeBtn'].map((name) => differs(name, 'centerY', [-18, 16])),
+        ],
+      },
+      timelines: { arrive: entrance() },
+    },
   ),
   setView: design(
     { width: WIDE, height: 750 },
