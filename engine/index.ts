@@ -30,6 +30,7 @@ export { TextInput } from './node/TextInput';
 export { Toggle } from './node/Toggle';
 export type { Touch } from './node/Touch';
 export type { NodeEvents, Point } from './node/Transform2D';
+export { alertErrors } from './page/alertErrors';
 export { showTrouble, startGame } from './page/page';
 export * from './physics';
 export * from './scene';

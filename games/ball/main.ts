@@ -1,4 +1,4 @@
-import { type AtlasMap, loader, openScreens, stage, startGame, startPhysics, startStage } from '#engine';
+import { type AtlasMap, alertErrors, loader, stage, startGame, startPhysics, startStage } from '#engine';
 import { quvoSdk } from '#sdk';
 import { showStatistics } from './debug/showStatistics';
 import { GameConfig } from './GameConfig';
@@ -28,17 +28,6 @@ class Main {
     void quvoSdk.init({ isWebSub: true });
     void UIManager.ShowUIPanel('Frist');
   }
-}
-
-/** The player is told of an uncaught error, once for each kind: one that comes back every tick must not lock the game. */
-function alertErrors(): void {
-  const told = new Set<string>();
-  window.addEventListener('error', ({ error, message }) => {
-    // Browsers also report their own hiccups this way, without an error. Before the first screen the page's cover tells.
-    if (!error || told.has(message) || openScreens().length === 0) return;
-    told.add(message);
-    alert(`出了点小问题，游戏可以继续。\n${message}`);
-  });
 }
 
 GameConfig.init();

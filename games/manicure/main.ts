@@ -1,23 +1,30 @@
-import { loader, stage, startPhysics, startStage } from '#engine';
+import { type AtlasMap, alertErrors, loader, stage, startGame, startPhysics, startStage } from '#engine';
 import { quvoSdk } from '#sdk';
 import { GameConfig } from './GameConfig';
 import { keepPacked, keepTexts } from './preload/packedFiles';
 import { ManicureScene } from './scene/ManicureScene';
 
+/** A file without which there is no game is asked for until it comes. */
+const FOR_SURE = { tries: Number.POSITIVE_INFINITY };
+
 /** The salon's page, from its first script to its first screen. */
 class Main {
   constructor() {
     alertErrors();
-    this.start().catch(reportError);
+    void startGame(() => this.start());
   }
 
-  /** Each step waits for the one before. */
   private async start(): Promise<void> {
-    // Physics first: its file is on the way while the stage makes the graphics ready.
-    await Promise.all([startPhysics(), startStage(GameConfig.stage)]);
+    // The files are on their way while the stage makes the graphics ready.
+    const [versions, atlases] = await Promise.all([
+      loader.load<Record<string, string>>('version.json', FOR_SURE),
+      loader.load<AtlasMap>('fileconfig.json', FOR_SURE),
+      startPhysics(),
+      startStage(GameConfig.stage),
+    ]);
     stage.multiTouch = false;
-    loader.setVersions((await loader.load('version.json')) ?? {});
-    loader.setAtlases((await loader.load('fileconfig.json')) ?? {});
+    loader.setVersions(versions!);
+    loader.setAtlases(atlases!);
     // Nothing waits for the SDK: its façade is there at once, the rest of its start runs beside the game.
     void quvoSdk.init({ isWebSub: true });
     await this.preLoadFiles();
@@ -32,17 +39,6 @@ class Main {
     if (texts) keepTexts(texts);
     if (packed) keepPacked(packed);
   }
-}
-
-/** The player is told of an uncaught error, once for each kind: one that comes back every tick must not lock the game. */
-function alertErrors(): void {
-  const told = new Set<string>();
-  window.addEventListener('error', ({ error, message }) => {
-    // Browsers also report their own hiccups this way, without an error.
-    if (!error || told.has(message)) return;
-    told.add(message);
-    alert(`出了点小问题，游戏可以继续。\n${message}`);
-  });
 }
 
 GameConfig.init();
