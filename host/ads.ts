@@ -7,22 +7,35 @@ const wait = (seconds: number): Promise<void> => new Promise((done) => setTimeou
 /** Ends the ad that is on, if any. */
 let endAd: (() => void) | undefined;
 let videoPlays = false;
+/** Settles when the last ad is gone, and the page has been told. */
+let last: Promise<void> = Promise.resolve();
+
+/** Ads stop the game while they are on. One after the other, or the end of the first would start it under the second. */
+function inTurn(ad: () => Promise<void>): Promise<void> {
+  last = last.then(async () => {
+    callPage('vorlek_cpp_Calljs_setMusic', false);
+    await ad();
+    callPage('vorlek_cpp_Calljs_setMusic', true);
+  });
+  return last;
+}
 
 /** Shows a rewarded video as `answers` says and tells the page how it went. One at a time. */
 export async function showVideo(answers: Answers): Promise<void> {
   if (videoPlays || answers.video === 'silent') return;
   if (answers.video === 'none') {
-    tell('暂时没有视频，稍后再来');
+    void tell('暂时没有视频，稍后再来');
     callPage('cpp_Calljs', 2200, 0);
     return;
   }
-  endAd?.();
   videoPlays = true;
   callPage('cpp_Calljs', 2300, 1);
-  callPage('vorlek_cpp_Calljs_setMusic', false);
-  const watched = await playVideo(answers.videoSeconds, answers.video === 'refused');
+  let watched = false;
+  endAd?.();
+  await inTurn(async () => {
+    watched = await playVideo(answers.videoSeconds, answers.video === 'refused');
+  });
   videoPlays = false;
-  callPage('vorlek_cpp_Calljs_setMusic', true);
   callPage('cpp_Calljs', 2200, watched ? 1 : 0);
 }
 
@@ -58,17 +71,17 @@ async function playVideo(seconds: number, leavesEarly: boolean): Promise<boolean
 /** Shows an interstitial until it is closed or its time is up. */
 export async function showSpot(seconds: number): Promise<void> {
   if (endAd || !seconds) return;
-  callPage('vorlek_cpp_Calljs_setMusic', false);
-  const ad = add(`
-    <div class="ad spot">
-      <div class="card">
-        <button class="close" aria-label="关闭">✕</button>
-        <div class="trailer"><i></i><i></i><i></i><p>新玩具到</p><small><span class="ad-mark">广告</span> 快去大厅看看</small></div>
-      </div>
-    </div>`);
-  await Promise.race([wait(seconds), untilClosed(ad)]);
-  remove(ad);
-  callPage('vorlek_cpp_Calljs_setMusic', true);
+  await inTurn(async () => {
+    const ad = add(`
+      <div class="ad spot">
+        <div class="card">
+          <button class="close" aria-label="关闭">✕</button>
+          <div class="trailer"><i></i><i></i><i></i><p>新玩具到</p><small><span class="ad-mark">广告</span> 快去大厅看看</small></div>
+        </div>
+      </div>`);
+    await Promise.race([wait(seconds), untilClosed(ad)]);
+    remove(ad);
+  });
 }
 
 function untilClosed(ad: HTMLElement): Promise<void> {

@@ -23,20 +23,34 @@ const PLAYER: Answers = {
   consent: false,
 };
 
+const WORDS: { readonly [Name in keyof Answers]?: readonly Answers[Name][] } = {
+  video: ['watched', 'refused', 'none', 'silent'],
+  online: ['plain', 'strengthened', 'missing'],
+};
+
 /**
  * The choices of this browser tab. The address can make them too, before the first page asks:
- * `/?open=PawHaven&video=refused&videoSeconds=0.1`.
+ * `/?open=PawHaven&video=refused&videoSeconds=0.1`. `complain` hears of options that there aren't.
  */
-export function loadAnswers(): Answers {
+export function loadAnswers(complain: (option: string) => void): Answers {
   const answers: Answers = { ...PLAYER, ...JSON.parse(sessionStorage.getItem('answers') ?? '{}') };
-  const address = new URLSearchParams(location.search);
-  for (const [name, value] of Object.entries(answers)) {
-    const text = address.get(name);
-    if (text === null) continue;
-    const wanted = typeof value === 'string' ? text : JSON.parse(text);
-    Object.assign(answers, { [name]: wanted });
+  for (const [name, text] of new URLSearchParams(location.search)) {
+    if (name === 'open') continue;
+    const value = read(name, text);
+    if (value === undefined) complain(`${name}=${text}`);
+    else Object.assign(answers, { [name]: value });
   }
   return answers;
+}
+
+/** The option's value, if it is one that this choice may have. */
+function read(name: string, text: string): unknown {
+  if (!Object.hasOwn(PLAYER, name)) return undefined;
+  const words = WORDS[name as keyof Answers] as readonly unknown[] | undefined;
+  if (words) return words.includes(text) ? text : undefined;
+  if (typeof PLAYER[name as keyof Answers] === 'boolean') return { true: true, false: false }[text];
+  const number = Number(text);
+  return text && number >= 0 ? number : undefined;
 }
 
 export function keepAnswers(answers: Answers): void {

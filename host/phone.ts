@@ -1,4 +1,4 @@
-import { endAds } from './ads';
+import { endAds, tell } from './ads';
 import { type Answers, loadAnswers } from './answers';
 import { createDevice } from './device';
 import { buildHall } from './hall';
@@ -20,7 +20,10 @@ export interface Phone {
 }
 
 const element = (id: string): HTMLElement => document.getElementById(id)!;
-const answers = loadAnswers();
+const answers = loadAnswers((option) => {
+  console.error(`The phone has no option ${option}: see host/README.md`);
+  void tell(`没有这个选项：${option}`);
+});
 const actions: Action[] = [];
 /** The game that the start page has still to be told. */
 let chosen: string | null = null;

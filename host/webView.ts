@@ -1,6 +1,12 @@
 /** The phone's web view: a frame that shows one page at a time. */
 const frame = document.querySelector<HTMLIFrameElement>('#view')!;
 
+// The browser's "forward" would bring back a game that was left: it would run, and be heard, under the hall.
+frame.addEventListener('load', () => {
+  const isHidden = !document.body.classList.contains('in-game');
+  if (isHidden && frame.contentWindow?.location.href !== 'about:blank') leavePage();
+});
+
 export function showPage(address: string): void {
   document.body.classList.add('in-game');
   frame.contentWindow?.location.replace(address);

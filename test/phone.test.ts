@@ -4,6 +4,7 @@ import { join } from 'node:path';
 import { afterAll, beforeAll, expect, it } from 'vitest';
 import { buildPages } from '../tools/build/pages';
 import { GAMES } from '../tools/site';
+import { openPage } from './browser';
 import { PhoneShop } from './phone';
 
 // The shell's real pages, with stubs in place of the games.
@@ -48,15 +49,36 @@ it('comes back to the hall with the browser’s own button', async () => {
   await phone.goBack();
   await phone.getByText('滚球大冒险').waitFor();
   expect(new URL(phone.url()).search).toBe('');
+
+  // Forward again: the game that was left must not run under the hall.
+  await phone.evaluate('history.forward()');
+  await expect.poll(() => phone.view.url()).toBe('about:blank');
+});
+
+it('plays ads that overlap one after the other, and starts the game again after the last', async () => {
+  const phone = await shop.phone('QV_TOLPA_LAYA', { spotSeconds: 5, videoSeconds: 0.3 });
+  await phone.view.waitForSelector('h1');
+  await phone.view.addScriptTag({ url: '/commJs/hybrid.js' });
+  await phone.view.addScriptTag({ url: '/commJs/bridge.js' });
+  await phone.view.evaluate(`told = [];
+    vorlek_cpp_Calljs_setMusic = (play) => told.push(play);
+    cpp_Calljs = (type, flag) => told.push([type, flag]);
+    showSpot(); setTimeout(showReward, 200); 0`);
+  await expect
+    .poll(() => phone.view.evaluate('told'), { timeout: 10_000 })
+    .toEqual([false, [2300, 1], true, false, true, [2200, 1]]);
+});
+
+it('tells of options that it doesn’t have', async () => {
+  const phone = await shop.phone(null, { video: 'wached' as never });
+  await phone.getByText('没有这个选项：video=wached').waitFor();
 });
 
 it('says so when the phone names no game, and asks again', async () => {
-  const phone = await shop.phone();
-  await phone.view.goto(`${shop.server.url}/index.html`);
-  await expect.poll(() => phone.lines).toContain('Error: no game was chosen');
-  await phone.view.getByText('再试一次').dispatchEvent('click');
+  const page = await openPage(shop.browser, `${shop.server.url}/index.html`);
+  await page.getByText('再试一次').tap();
   await expect
-    .poll(async () => (await phone.actions()).filter(({ action }) => action === 'getWebUrl').length)
+    .poll(() => page.lines.filter((line) => line === 'Error: this page is not in a phone').length)
     .toBe(2);
 });
 

@@ -1,3 +1,4 @@
+import { ticker } from '#engine';
 import { SpotMoment, VideoAdState } from '../constants';
 import { SdkNativeUtils } from '../core/SdkNativeUtils';
 import { SdkUtils } from '../core/SdkUtils';
@@ -11,6 +12,8 @@ const milliseconds = (seconds: Seconds): number => Math.max(0, Number(seconds) |
 
 /** A rewarded video that the phone doesn't take over keeps the player waiting no longer than this. */
 export const VIDEO_PATIENCE_MS = 8000;
+/** No video is longer. One whose end is never told must not keep the game for good. */
+const LONGEST_VIDEO_MS = 120_000;
 
 /** What a host is called inside interstitial tokens. Hosts without an entry use the tokens as they stand. */
 const TOKEN_CODES: Record<string, string> = {
@@ -27,7 +30,7 @@ const TOKEN_CODES: Record<string, string> = {
 /** Every ad request passes here on its way to the host. */
 export class SdkAD {
   static readonly ptName = TOKEN_CODES;
-  /** Lifts the block layer when the host never takes a video over. The host's "taken over" clears it. */
+  /** Lifts the block layer when the host never takes a video over, or never tells of its end. */
   static _videoAdTimeOut: ReturnType<typeof setTimeout> | undefined;
   static autoSpotTimerCallBack: (() => void) | null = null;
   static _spotCount = 0;
@@ -173,6 +176,16 @@ export class SdkAD {
       if (!isAuto) SdkAD.startAutoSpotTimer();
       callback?.(state);
     });
+  }
+
+  /** The host plays the video: from now on its outcome lifts the block layer. */
+  static videoTakenOver(): void {
+    clearTimeout(SdkAD._videoAdTimeOut);
+    SdkAD._videoAdTimeOut = setTimeout(() => {
+      hideBlock();
+      // The host stopped the game's time for the video.
+      ticker.resume();
+    }, LONGEST_VIDEO_MS);
   }
 
   // Automatic interstitials

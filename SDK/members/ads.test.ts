@@ -1,6 +1,6 @@
 // @vitest-environment happy-dom
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { ticker } from '#engine';
+import { Node, ticker } from '#engine';
 import { SdkAD } from '../ads/SdkAD';
 import { SdkConfig } from '../ads/SdkConfig';
 import { SdkUser } from '../ads/SdkUser';
@@ -101,4 +101,30 @@ test('automatic videos come one pause after the last one ended, and stop when th
   schedule.autoShowTime = -1;
   wait(100);
   expect(asked).toHaveLength(2);
+});
+
+test('a video that the phone never ends gives the game back after two minutes, and still pays', async () => {
+  const earned = vi.fn();
+  const block = new Node();
+  SdkManager._block = block;
+  SdkManager.sdk!.init({});
+  const page = globalThis as unknown as Record<string, (...args: unknown[]) => void>;
+  SdkManager.showVideo(earned);
+  page.cpp_Calljs(2300, 1);
+  page.vorlek_cpp_Calljs_setMusic(false);
+  vi.advanceTimersByTime(119_000);
+  expect([block.visible, ticker.paused]).toEqual([true, true]);
+  vi.advanceTimersByTime(2000);
+  expect([block.visible, ticker.paused]).toEqual([false, false]);
+  page.cpp_Calljs(2200, 1);
+  await vi.advanceTimersByTimeAsync(0);
+  expect(earned).toHaveBeenCalledOnce();
+});
+
+test('without a phone to ask the player is told at once that there is no video', async () => {
+  vi.stubGlobal('hybrid', undefined);
+  const ended = vi.fn();
+  SdkManager.showVideo(ended);
+  await vi.advanceTimersByTimeAsync(0);
+  expect(ended).toHaveBeenCalledWith(VideoAdState.error);
 });

@@ -17,10 +17,8 @@ export const hallMembers = {
   async getStatusInfo(): Promise<AudioInfo | null | undefined> {
     if (!facade.isWebsub) return undefined;
     console.log('h5-获取大厅信息');
-    while (!facade.h5BridgeLoaded) {
-      await new Promise((done) => setTimeout(done, LOOK_MS));
-      console.log('h5-获取大厅信息');
-    }
+    bridgeArrival ??= lookForBridge();
+    await bridgeArrival;
     if (!bridge.getStatusInfo) return null;
     return new Promise((resolve) => {
       callBridge('getStatusInfo', (text) => {
@@ -51,6 +49,16 @@ export const hallMembers = {
     callBridge('h5back');
   },
 };
+
+/** One look-out for all who wait. */
+let bridgeArrival: Promise<void> | undefined;
+
+async function lookForBridge(): Promise<void> {
+  while (!facade.h5BridgeLoaded) {
+    await new Promise((done) => setTimeout(done, LOOK_MS));
+    console.log('h5-获取大厅信息');
+  }
+}
 
 function goBack(): void {
   sendToPhone('goBack', [], {

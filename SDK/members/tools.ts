@@ -16,6 +16,10 @@ export const toolMembers = {
     facade.sendMsg(text);
     facade._sdkDebug.addTitle(text);
   },
+  /** The same for what tells who the player is: only while the online parameters ask for logs. */
+  logPrivate(...data: unknown[]): void {
+    if (facade.isLog === 1) facade.logInfo(...data);
+  },
   /** A hook for whoever wants the inspector's lines. */
   sendMsg(_text: string): void {},
 

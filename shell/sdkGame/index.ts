@@ -1,12 +1,17 @@
 /** The loader of a game page: configuration first, because the game reads it as soon as it runs. */
 import { coverPage } from '../lib/cover';
 
-declare function loadLib(url: string): void;
-
+/** Adds a script to the page. Scripts run strictly in the order they were asked for. */
+function loadLib(url: string): void {
+  const script = document.createElement('script');
+  script.async = false;
+  script.src = url;
+  document.body.append(script);
+}
 coverPage('js/bundle.js');
 
 const { content } = document.querySelector<HTMLMetaElement>('meta[name="screen-orientation"]')!;
-Object.assign(window, { screenOrientation: content });
+Object.assign(window, { loadLib, screenOrientation: content });
 
 for (const host of ['alipay', 'huawei', 'kuaishou', 'oppo', 'qq', 'tt', 'vivo', 'wx'])
   loadLib(`sdkConfig/ad/quvoAd_${host}.js`);

@@ -25,6 +25,8 @@ export class SdkShop {
       join(root, BALL.folder),
       await bundle('test/sdk/game.ts', BALL.script, { minify: false }),
     );
+    // Pages of the SDK's games send for the physics module at once; this game has no use for it.
+    await writeFiles(join(root, BALL.folder), [{ path: 'js/rapier_wasm3d_bg.wasm', content: '' }]);
     await makeContent({ game: BALL.source, only: 'SDK/content', root });
     return new SdkShop(root, await PhoneShop.open(root));
   }
