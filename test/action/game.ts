@@ -41,6 +41,12 @@ const game = {
 
   tell: (event: EEventScene, data?: unknown): void => MesManager.instance.event3d(event, data),
 
+  /** Events that came since `listen`. */
+  heard: [] as string[],
+  listen(...events: string[]): void {
+    for (const event of events) MesManager.instance.on(event, game, () => void game.heard.push(event));
+  },
+
   /** What may grow without anybody noticing. */
   get weight(): Record<string, number> {
     const { physics, root, scene } = GlobalUnit.s3d;

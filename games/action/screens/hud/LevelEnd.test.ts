@@ -1,0 +1,76 @@
+// @vitest-environment happy-dom
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { stage, ticker } from '#engine';
+import { bareView } from '../../framework/bindings/bareLayouts';
+import { MAIN } from '../../framework/bindings/mainItems';
+import type { UI_GameUI } from '../../framework/bindings/mainViews';
+import { GameData } from '../../world/data/GameData';
+import { SaveData } from '../../world/data/SaveData';
+import { EEventScene } from '../../world/events/EEventScene';
+import { MesManager } from '../../world/events/MesManager';
+import { TaskManager } from '../../world/rules/TaskManager';
+import { GlobalUnit } from '../../world/scene/GlobalUnit';
+import { UI_ReviveMediator } from '../ends/UI_ReviveMediator';
+import { UI_SettlementMediator } from '../ends/UI_SettlementMediator';
+import { LevelEnd } from './LevelEnd';
+import { TaskPanel } from './TaskPanel';
+
+const task = { id: 2, desc: '', taskTimes: 5, time: 90, rewardType: 0, rewardtxt: '' };
+const tell = (event: EEventScene): void => MesManager.instance.event3d(event);
+const seconds = (count: number): void => ticker.step(count * 60);
+let ui: UI_GameUI;
+let panel: TaskPanel;
+let end: LevelEnd;
+let revive: ReturnType<typeof vi.spyOn>;
+let settle: ReturnType<typeof vi.spyOn>;
+
+beforeEach(() => {
+  vi.spyOn(console, 'log').mockImplementation(() => undefined);
+  revive = vi.spyOn(UI_ReviveMediator.instance, 'Show').mockImplementation(() => undefined);
+  settle = vi.spyOn(UI_SettlementMediator.instance, 'Show').mockImplementation(() => undefined);
+  Object.assign(GameData.instance, new SaveData(), { taskPro: 2, taskDic: { 1: true, 2: true } });
+  TaskManager.instance.taskVo = { taskConfig: task, taskTimes: 5, pro: 0 } as never;
+  ui = stage.add(bareView<UI_GameUI>(MAIN, 'GameUI'));
+  panel = new TaskPanel(ui);
+  end = new LevelEnd(ui, panel, () => undefined);
+  panel.startCountDown();
+});
+afterEach(() => {
+  for (const part of [panel, end]) part.dispose();
+  ui.destroy();
+  TaskManager.instance.taskVo = null;
+  GlobalUnit.gameOver = false;
+  vi.restoreAllMocks();
+});
+
+test('the clock stands still after a death and goes on with the next life', () => {
+  expect([ui.m_countDown.text, ui.m_taskPro.text]).toEqual(['01：30', '0/5']);
+  seconds(30);
+  tell(EEventScene.GameFail);
+  seconds(20);
+  expect([ui.m_countDown.text, revive.mock.calls[0]?.[0]]).toMatchObject(['01：00', { late: false }]);
+  end.goOn();
+  seconds(1);
+  expect(ui.m_countDown.text).toBe('00：59');
+});
+
+test('when the time is up the level is lost once, and another try has the whole time', () => {
+  seconds(91);
+  expect([ui.m_countDown.text, revive.mock.calls.length, revive.mock.calls[0]?.[0]]).toMatchObject([
+    '00:00',
+    1,
+    { late: true },
+  ]);
+  end.goOn();
+  expect(ui.m_countDown.text).toBe('01：30');
+});
+
+test('a won level opens the next task, and nothing that comes after it counts', () => {
+  tell(EEventScene.TaskFinish);
+  tell(EEventScene.TaskFinish);
+  tell(EEventScene.GameFail);
+  seconds(100);
+  expect([settle.mock.calls.length, revive.mock.calls.length, GlobalUnit.gameOver]).toEqual([1, 0, true]);
+  const { taskPro, taskDic, lockBreak } = GameData.instance;
+  expect([taskPro, taskDic, lockBreak]).toEqual([3, { 1: true, 2: true, 3: true }, false]);
+});
