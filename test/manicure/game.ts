@@ -1,12 +1,40 @@
 import { handles, isShown, middleOf, restOf } from '../play/handles'; // first: it holds the game's time
 import '../../games/manicure/main';
-import { loader, type Node, openScreens, type Point } from '#engine';
+import { loader, type Node, openScreens, type Point, stage } from '#engine';
 import { AudioVibrateManager } from '../../games/manicure/AudioVibrateManager';
 import { UserDataStore } from '../../games/manicure/data/UserDataStore';
 import { ManicureSession } from '../../games/manicure/ManicureSession';
 import { AudioOption } from '../../games/manicure/names';
 import { SceneOpener } from '../../games/manicure/SceneOpener';
 import { ManicureScene } from '../../games/manicure/scene/ManicureScene';
+import { MainLayer } from '../../games/manicure/script/core/MainLayer';
+import { Worker } from './Worker';
+
+export interface Act {
+  kind: 'down' | 'move' | 'up';
+  x: number;
+  y: number;
+}
+
+/** What the player's finger does next. A look is picked by a tap on its cell. */
+const acts: Act[] = [];
+const finger = { x: 0, y: 0 };
+const act = (kind: Act['kind'], x = finger.x, y = finger.y): void => {
+  Object.assign(finger, { x, y });
+  acts.push({ kind, x, y });
+};
+const worker = new Worker({
+  // Where a thumb rests: tools follow the drag, not the spot.
+  press: () => act('down', 480, stage.height * 0.62),
+  // The bottle of the stencils counts moves, not their length: short ones stay on the screen.
+  drag: (dx, dy) => act('move', finger.x + dx, finger.y + (dx === 0 ? dy / 3 : dy)),
+  release: () => act('up'),
+  pick: () => {
+    const { x, y } = game.middleOf('list2/0')!;
+    act('down', x, y);
+    act('up');
+  },
+});
 
 /** The salon as it ships, with handles for tests. */
 const game = {
@@ -18,6 +46,17 @@ const game = {
   UserDataStore,
   AudioVibrateManager,
   AudioOption,
+
+  /** What a player who knows the game would do now. */
+  think(): Act[] {
+    const hud = openScreens().find((screen): screen is MainLayer => screen instanceof MainLayer);
+    const offers = hud?.selectNode.visible === true && hud.selectNode.bottom === 0;
+    if (offers && !game.offered) worker.offer();
+    game.offered = offers;
+    worker.tick();
+    return acts.splice(0);
+  },
+  offered: false,
 
   /** Names of the open screens, the lowest first. */
   get screens(): string[] {

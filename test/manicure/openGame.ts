@@ -57,21 +57,21 @@ export class SalonPhone extends GamePhone<Game> {
     await this.until(({ ManicureSession }) => ManicureSession.bLoadEnd, 60);
   }
 
-  /** The finger's way in stage units, by real touches. `then` runs at each place while the finger is down. */
-  async drag(way: [x: number, y: number][], ticks = 2): Promise<void> {
+  /** Plays the level that is on with a finger on the phone's glass, until its end screen opens. */
+  async playLevel(): Promise<void> {
     const glass = await this.phone.context().newCDPSession(this.phone);
-    const send = (type: 'touchStart' | 'touchMove' | 'touchEnd', place?: [number, number]) =>
-      glass.send('Input.dispatchTouchEvent', {
-        type,
-        touchPoints: place ? [{ x: place[0] * SCALE, y: place[1] * SCALE }] : [],
+    const TOUCHES = { down: 'touchStart', move: 'touchMove', up: 'touchEnd' } as const;
+    while ((await this.ask(({ screens }) => screens.at(-1))) !== 'ShowOffView') {
+      const acts = await this.ask(async (game) => {
+        const acts = game.think();
+        await game.run(acts.length ? 1 : 3);
+        return acts;
       });
-    await send('touchStart', way[0]);
-    await this.run(ticks);
-    for (const place of way.slice(1)) {
-      await send('touchMove', place);
-      await this.run(ticks);
+      for (const { kind, x, y } of acts)
+        await glass.send('Input.dispatchTouchEvent', {
+          type: TOUCHES[kind],
+          touchPoints: kind === 'up' ? [] : [{ x: x * SCALE, y: y * SCALE }],
+        });
     }
-    await send('touchEnd');
-    await this.run(ticks);
   }
 }
