@@ -1,4 +1,4 @@
-import { Animator, type Node3, Particles, storage, type Vector3 } from '#engine';
+import { Animator, type Check, listOf, type Node3, Particles, storage, type Vector3, whole } from '#engine';
 import type { LevelData } from './data/LevelData';
 import { LocalDataStore } from './data/LocalDataStore';
 
@@ -106,11 +106,11 @@ export class ManicureSession {
     const S = ManicureSession;
     S.nPassGame = storedNumber('PassGame', 0, 1) ?? S.nPassGame;
     S.nCurUsing = storedNumber('nCurSelect', 0, 5) ?? S.nCurUsing;
-    S.shopTools = S.kept('ShopTools', S.shopTools);
-    S.shopSelect = S.kept('ShopSelect', S.shopSelect);
+    S.shopTools = storedLists('ShopTools', S.shopTools, OWNED);
+    S.shopSelect = storedRecord('ShopSelect', S.shopSelect, () => whole(0, 5));
     if (S.nPassGame === 0) S.nCurScene = storedNumber('CurScene', 1, LEVELS) ?? S.nCurScene;
     S.nShowScene = storedNumber('ShowScene', 1) ?? S.nCurScene;
-    S.tUnlockData = S.kept('UnlockData', S.tUnlockData);
+    S.tUnlockData = storedLists('UnlockData', S.tUnlockData, 1);
     S.countOffersOfToday();
     if (storage.get('sevro-notfirstGameTry')) S.notfirstGameTry = true;
   }
@@ -127,11 +127,6 @@ export class ManicureSession {
     S.nTryUseCount = 1;
     storage.remove('TryCount');
     storage.set('TempDay', String(today));
-  }
-
-  private static kept<T extends object>(key: string, before: T): T {
-    const stored = LocalDataStore.getJson<T>(key);
-    return Object.keys(stored).length > 0 ? { ...before, ...stored } : before;
   }
 
   static getJson(key: string): Record<string, unknown> {
@@ -213,6 +208,25 @@ export class ManicureSession {
     else particles.stop();
   }
 }
+
+/** A kept record, field by field: what can't be meant stays as it was. */
+function storedRecord<T>(
+  key: string,
+  before: Record<string, T>,
+  check: (before: T) => Check<T>,
+): Record<string, T> {
+  const stored = LocalDataStore.getJson(key);
+  return Object.fromEntries(
+    Object.entries(before).map(([field, value]) => [field, check(value)(stored[field]) ?? value]),
+  );
+}
+
+/** Lists of states from 0 to `most`, as long as those before. */
+const storedLists = (key: string, before: Numbers, most: number): Numbers =>
+  storedRecord(key, before, ({ length }) => (value) => {
+    const list = listOf(whole(0, most))(value);
+    return list?.length === length ? list : undefined;
+  });
 
 /** A whole number that was kept as text, in quotes or without; null when there is none or it can't be meant. */
 function storedNumber(key: string, from: number, to = Number.MAX_SAFE_INTEGER): number | null {

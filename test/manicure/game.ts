@@ -1,6 +1,6 @@
 import { handles, isShown, middleOf, restOf } from '../play/handles'; // first: it holds the game's time
 import '../../games/manicure/main';
-import { loader, type Node, openScreens, type Point, stage } from '#engine';
+import { Label, loader, type Node, openScreens, type Point, stage } from '#engine';
 import { AudioVibrateManager } from '../../games/manicure/AudioVibrateManager';
 import { UserDataStore } from '../../games/manicure/data/UserDataStore';
 import { ManicureSession } from '../../games/manicure/ManicureSession';
@@ -57,6 +57,13 @@ const game = {
     return acts.splice(0);
   },
   offered: false,
+
+  /** A message with these words is on the stage. */
+  said(words: string): boolean {
+    const search = (node: Node): boolean =>
+      (node instanceof Label && node.text.includes(words)) || node.children.some(search);
+    return search(stage);
+  },
 
   /** Names of the open screens, the lowest first. */
   get screens(): string[] {

@@ -21,9 +21,14 @@ export class SalonPhone extends GamePhone<Game> {
     await phone.evaluate((texts) => {
       for (const [key, text] of Object.entries(texts)) localStorage.setItem(key, text);
     }, memory);
-    await phone.getByText('美甲小屋').tap();
-    await game.ready();
+    await game.enter();
     return game;
+  }
+
+  /** Picks the game in the hall. */
+  async enter(): Promise<void> {
+    await this.phone.getByText('美甲小屋').tap();
+    await this.ready();
   }
 
   private ready(): Promise<void> {

@@ -1,3 +1,4 @@
+import { amount, StoredRecord, whole } from '#engine';
 import { LocalDataStore } from './LocalDataStore';
 
 const DEFAULTS = { soundVolume: 1, musicVolume: 1, musicMute: 0, soundMute: 0, mute: 0, vibrator: 1 };
@@ -5,17 +6,26 @@ type AudioData = typeof DEFAULTS;
 
 /** Volumes and switches, kept at every change. Mutes are 1 when off, vibration is 1 when on. */
 export class AudioDataStore extends LocalDataStore {
-  private readonly audio: AudioData;
+  private readonly audio: AudioData = { ...DEFAULTS };
+  private readonly kept = new StoredRecord('game-audio', this.audio, {
+    checks: {
+      soundVolume: amount(0, 1),
+      musicVolume: amount(0, 1),
+      musicMute: whole(0, 1),
+      soundMute: whole(0, 1),
+      mute: whole(0, 1),
+      vibrator: whole(0, 1),
+    },
+  });
 
   constructor() {
     super();
-    this._localName = 'game-audio';
-    this.audio = { ...DEFAULTS, ...LocalDataStore.getJson<AudioData>(this._localName) };
+    this.kept.load();
     this.save();
   }
 
   override save(): void {
-    LocalDataStore.setJson(this._localName, this.audio);
+    this.kept.save();
   }
 
   private change(key: keyof AudioData, value: number): void {

@@ -1,4 +1,4 @@
-import { storage } from '#engine';
+import { type Checks, StoredRecord, storage } from '#engine';
 import { dayDiff } from './dayDiff';
 
 interface Login {
@@ -14,7 +14,10 @@ type Document = Record<string, unknown>;
 
 /** A record that the phone keeps as JSON under one key, written whole at every change. */
 export class LocalDataStore {
-  protected _data: Document = {};
+  protected readonly _data: Document = {};
+  /** What its fields may be; others are kept as they are. */
+  protected readonly checks: Checks<Document> = {};
+  private record: StoredRecord<Document> | null = null;
   protected _localName = 'game-storage';
   protected _isLoginSecondDay = false;
 
@@ -58,17 +61,20 @@ export class LocalDataStore {
 
   init(options: { name?: string }): void {
     options.name ||= this._localName;
+    if (!this.record || options.name !== this._localName)
+      this.record = new StoredRecord(options.name, this._data, { checks: this.checks });
     this._localName = options.name;
-    this._data = LocalDataStore.getJson(this._localName);
+    this.clear();
+    this.record.load();
   }
 
   save(): void {
-    LocalDataStore.setJson(this._localName, this._data);
+    this.record?.save();
   }
 
   /** In memory only. */
   clear(): void {
-    this._data = {};
+    for (const field of Object.keys(this._data)) delete this._data[field];
   }
 
   /** A field that was never set gets the default, which is stored. */

@@ -1,3 +1,4 @@
+import { whole, words } from '#engine';
 import { LocalDataStore } from './LocalDataStore';
 
 export const UserDataName = { name: 'game-userdata' };
@@ -36,6 +37,15 @@ export class UserDataStore extends LocalDataStore {
     UserDataStore.own ??= new UserDataStore();
     return UserDataStore.own;
   }
+
+  protected override readonly checks = {
+    gold: whole(),
+    level: whole(1),
+    skins: words(),
+    singTime: whole(),
+    cjcs: whole(0, 4),
+    jtmf: whole(1, 31),
+  };
 
   private get user(): UserData {
     return this._data as unknown as UserData;

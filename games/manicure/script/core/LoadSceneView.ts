@@ -38,20 +38,10 @@ export class LoadSceneView extends Screen {
   }
 
   private async loadResources(): Promise<void> {
-    const whole = await ResPreloader.Ins.init((part) => this.setProgress(SHARE + part * (1 - SHARE)));
-    if (this.destroyed) return;
-    if (!whole) return this.offerRetry();
+    await ResPreloader.Ins.init((part) => this.setProgress(SHARE + part * (1 - SHARE)));
     // What comes next is on its way meanwhile.
     void loadPrefab(SceneUrl.GameStartView);
     timer.loop(CHECK_MS, this, this.checkLoadFinish);
-  }
-
-  private offerRetry(): void {
-    this.loadTxt.text = '网络不太好，点一下再试';
-    this.once('click', () => {
-      this.showProgress();
-      void this.loadResources();
-    });
   }
 
   private checkLoadFinish(): void {
@@ -72,11 +62,7 @@ export class LoadSceneView extends Screen {
   private setProgress(progress: number): void {
     if (progress <= this.maxProgress) return;
     this.maxProgress = progress;
-    this.showProgress();
-  }
-
-  private showProgress(): void {
-    this.progressBar.width = BAR_WIDTH * this.maxProgress;
-    this.loadTxt.text = `加载中...${Math.floor(this.maxProgress * 100)}%`;
+    this.progressBar.width = BAR_WIDTH * progress;
+    this.loadTxt.text = `加载中...${Math.floor(progress * 100)}%`;
   }
 }

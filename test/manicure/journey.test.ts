@@ -1,0 +1,114 @@
+import { afterAll, beforeAll, expect, it } from 'vitest';
+import { PhoneShop } from '../phone';
+import { SalonPhone } from './openGame';
+
+let shop: PhoneShop;
+beforeAll(async () => {
+  shop = await PhoneShop.open(process.env.WEB_ROOT);
+});
+afterAll(() => shop?.close());
+
+/** Somebody who has played before, with some gold. */
+const regular = (gold: number, more = {}) => ({
+  'sevro-notfirstGameTry': 'true',
+  'game-userdata': JSON.stringify({ gold }),
+  ...more,
+});
+
+it('leads a new player through two levels to three free looks, and keeps them', async () => {
+  const game = await SalonPhone.open(shop);
+  await game.home();
+  await game.tap('btnPlayer');
+  await game.screen('MainLayer');
+  await game.playLevel();
+  await game.tap('getBtn');
+  await game.home();
+  expect(await game.gold()).toBe(100);
+
+  // From the second game on an offer comes first. This one is declined.
+  await game.tap('btnPlayer');
+  await game.screen('TryUseDialog');
+  await game.tap('passBtn');
+  await game.screen('MainLayer');
+  await game.playLevel();
+  await game.phone.answer({ video: 'refused' });
+  await game.tap('adGetBtn');
+  await game.until(({ said }) => said('未完成'));
+  expect([await game.gold(), await game.ask(({ screens }) => screens.at(-1))]).toEqual([100, 'ShowOffView']);
+  await game.phone.answer({ video: 'watched' });
+  await game.tap('adGetBtn');
+  await game.screen('UnlockNewDialog');
+  expect(await game.gold()).toBe(400);
+  expect(JSON.parse((await game.stored('UnlockData'))!)).toMatchObject({
+    4: [1, 1, 0, 0, 0, 0, 0, 0, 0, 0, 0],
+    5: [1, 0, 0, 0, 0, 0, 0, 0, 0, 0],
+  });
+  await game.tap('closeBtn');
+  await game.home();
+
+  await game.reload();
+  await game.home();
+  expect(await game.ask(({ ManicureSession }) => ManicureSession.nCurScene)).toBe(3);
+  expect(game.phone.troubles).toEqual([]);
+}, 240_000);
+
+it('sells a tool, which is in the hand from then on', async () => {
+  const game = await SalonPhone.open(shop, regular(1200));
+  await game.home();
+  await game.tap('btnShop');
+  await game.screen('ShopDialog');
+  await game.tap('list/2');
+  await game.tap('selectBtn');
+  expect(await game.gold()).toBe(200);
+  await game.tap('list/3');
+  await game.tap('videoBtn');
+  await game.until(({ ManicureSession }) => ManicureSession.shopTools[1][3] === 1);
+  await game.tap('closeBtn');
+  await game.home();
+  await game.reload();
+  await game.home();
+  expect(await game.ask(({ ManicureSession }) => ManicureSession.shopTools[1])).toEqual([2, 0, 2, 1, 0, 0]);
+  const seen = await game.ask(({ ManicureSession }) =>
+    ManicureSession.curTool?.children
+      .filter(({ active, name }) => active && /\d$/.test(name))
+      .map((n) => n.name),
+  );
+  expect(seen).toEqual(['Polisher004']);
+  expect(game.phone.troubles).toEqual([]);
+}, 120_000);
+
+it('pays a day of the calendar once', async () => {
+  const game = await SalonPhone.open(shop, regular(0));
+  await game.home();
+  await game.tap('btnSign');
+  await game.screen('UISign');
+  await game.tap('getMoreBtn');
+  await game.screen('GameStartView');
+  expect([await game.gold(), await game.stored('sign_day')]).toEqual([200, '1']);
+  await game.tap('btnSign');
+  await game.screen('UISign');
+  await game.run(120);
+  expect(await game.ask((game) => game.middleOf('getBtn'))).toBeNull();
+  await game.tap('closeBtn');
+
+  expect(game.phone.troubles).toEqual([]);
+}, 120_000);
+
+it('takes over the switches of the hall, and tells it of the player’s own', async () => {
+  const game = await SalonPhone.open(shop, regular(0));
+  const hall = () => game.phone.evaluate(() => JSON.parse(localStorage.getItem('phone.switches') ?? '{}'));
+  await game.home();
+  await game.tap('fastWebSubReturnBtn');
+  await game.phone.getByRole('switch', { name: '音乐' }).tap();
+  await game.enter();
+  await game.home();
+  await game.until(
+    ({ AudioVibrateManager, AudioOption }) => AudioVibrateManager.inst.getState(AudioOption.Music_Mute) === 1,
+  );
+  await game.tap('btnSetting');
+  await game.tap('music');
+  await game.tap('shake');
+  await expect.poll(hall).toEqual({ music: true, sound: true, vibrate: false });
+  expect(JSON.parse((await game.stored('game-audio'))!)).toMatchObject({ musicMute: 0, vibrator: 0 });
+  expect(game.phone.troubles).toEqual([]);
+}, 120_000);
