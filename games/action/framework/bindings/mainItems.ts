@@ -252,7 +252,7 @@ export const MAIN = {
       timelines: ['t0'],
     },
     star: { id: 'lavzjc', timelines: ['t0'] },
-    getCoinView: { id: 'lavzjd', children: { mask: 'node', title: 'node', gold: 'node', numTxt: 'text' } },
+    getCoinView: { id: 'lavzjd', children: { mask: 'node', gold: 'node', goldbar: 'goldbar' } },
     adGetCoinView: {
       id: 'f9kyje',
       children: {

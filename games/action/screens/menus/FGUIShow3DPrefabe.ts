@@ -19,10 +19,10 @@ export class FGUIShow3DPrefabe {
     this.camera = eye.get(Camera)!;
     const sun = this.world.root.add(new Node3('sun'));
     sun.euler.set(-38, 24, 0);
-    sun.addComponent({ type: 'light', kind: 'sun', color: '#fff4e0', intensity: 2.2 });
+    sun.addComponent({ type: 'light', kind: 'sun', color: '#fff4e0', intensity: 1.9 });
     this.world.root
       .add(new Node3('air'))
-      .addComponent({ type: 'light', kind: 'sky', color: '#e4ecff', ground: '#ffd2c4', intensity: 1.5 });
+      .addComponent({ type: 'light', kind: 'sky', color: '#e4ecff', ground: '#ffd2c4', intensity: 1.2 });
     this.world.mouseEnabled = false;
     parent.addAt(this.world, index);
     this.setShow3DNode(place);

@@ -4,6 +4,7 @@ import { BaseUIMediator } from '../../framework/ui/BaseUIMediator';
 import { EUILayer } from '../../framework/ui/EUILayer';
 import { GameData } from '../../world/data/GameData';
 import { offerCheckBox } from '../checkBox';
+import { flyCoins } from '../flyCoins';
 import { onPress } from '../press';
 
 /** Coins for a video, over whatever screen asked for them. */
@@ -31,6 +32,8 @@ export class UI_AdGetCoinMediator extends BaseUIMediator<UI_adGetCoinView> {
   private claim(): void {
     quvoSdk.showVideoAd(() => {
       GameData.addCoin(this.coinNum);
+      if (!this.isShow) return;
+      flyCoins(this.ui.m_goldTxt);
       this.Hide();
     });
   }

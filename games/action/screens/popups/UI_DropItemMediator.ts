@@ -24,6 +24,8 @@ const LASER_GUN = 18;
 const GUN_SIZE = 0.3;
 /** Metres for each unit of the screen. */
 const METRES = 5 / 678;
+/** The finds stand on their own feet. */
+const STANDS_AT = -0.75;
 
 /** The deer has found something; a video makes it its own. */
 export class UI_DropItemMediator extends PausingMediator<UI_ItemView, Find> {
@@ -57,7 +59,7 @@ export class UI_DropItemMediator extends PausingMediator<UI_ItemView, Find> {
     stand.show3DNode.addScript(show3DSprScr, { m_roteSpeed: 0.8 });
     // Its model alone: the find itself feels whoever comes near.
     const model = item.child(0)?.clone(stand.show3DNode);
-    model?.position.set(0, 0, 0);
+    model?.position.set(0, STANDS_AT, 0);
   }
 
   private take(): void {
@@ -66,8 +68,8 @@ export class UI_DropItemMediator extends PausingMediator<UI_ItemView, Find> {
     this.Hide();
     const { deer } = Game3d.instance;
     if (type === ITEM_TYPE.chest) {
+      UI_GetCoinMediator.instance.Show(); // first, so that one sees them come
       GameData.addCoin(CHEST_COINS);
-      UI_GetCoinMediator.instance.Show();
     } else if (type === ITEM_TYPE.weapon && deer) {
       const gun = dropItemManager.instance?.getLaserSp() ?? null;
       gun?.scale.setScalar(GUN_SIZE);

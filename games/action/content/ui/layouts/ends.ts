@@ -279,9 +279,8 @@ export const found: Record<string, Design> = {
     [
       image('menu/dim.png', { ...FULL, name: 'mask', blocksTouch: true }),
       turningLight(0, -10, 1000),
-      group({ name: 'title' }),
       image('found/sum.png', { ...middle(0, 0), name: 'gold' }),
-      digits('', 'coin', { name: 'numTxt' }),
+      item('goldbar', { name: 'goldbar', right: SAFE, top: 16 }),
     ],
     {
       timelines: {

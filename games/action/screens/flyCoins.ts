@@ -1,0 +1,26 @@
+import { Ease, Image, type Node, stage, tween } from '#engine';
+import { EUILayer } from '../framework/ui/EUILayer';
+import { FGuiEx } from '../framework/ui/FGuiEx';
+
+const COINS = 11;
+const APART_MS = 45;
+const FLIGHT_MS = 520;
+const SIZE = 80;
+/** All screens keep their purse here. */
+const PURSE = { right: 280, y: 54 };
+
+/** Coins burst out of a node and land in the purse, over all screens. */
+export function flyCoins(from: Node): void {
+  const tip = FGuiEx.getLayer(EUILayer.Tip);
+  const start = from.toStage({ x: from.width / 2, y: from.height / 2 });
+  for (let i = 0; i < COINS; i++) {
+    const coin = tip.add(new Image('end/coin.png'));
+    const angle = (i / COINS) * Math.PI * 2;
+    Object.assign(coin, { width: SIZE, height: SIZE, anchorX: 0.5, anchorY: 0.5, ...start });
+    const burst = { x: start.x + Math.cos(angle) * 210, y: start.y + Math.sin(angle) * 110 };
+    const home = { x: stage.width - PURSE.right, y: PURSE.y, scaleX: 0.6, scaleY: 0.6 };
+    const fly = () =>
+      tween(coin, home, FLIGHT_MS, { ease: Ease.cubicIn, delay: i * APART_MS, onDone: () => coin.destroy() });
+    tween(coin, burst, 220, { ease: Ease.quadOut, onDone: fly });
+  }
+}
