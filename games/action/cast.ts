@@ -1,5 +1,11 @@
 import { BreakScript } from './enemies/buildings/BreakScript';
 import { Build } from './enemies/buildings/Build';
+import { Cattle } from './enemies/people/Cattle';
+import { People } from './enemies/people/People';
+import { Bear } from './enemies/police/Bear';
+import { PoliceBorn } from './enemies/police/PoliceBorn';
+import { Rabbit } from './enemies/police/Rabbit';
+import { Sheep } from './enemies/police/Sheep';
 import { Bullet } from './enemies/weapons/Bullet';
 import { Cases } from './enemies/weapons/Cases';
 import { Gun } from './enemies/weapons/Gun';
@@ -24,6 +30,7 @@ import { UI_LoadMediator } from './screens/menus/UI_LoadMediator';
 import { UI_MainMediator } from './screens/menus/UI_MainMediator';
 import { UI_DropItemMediator } from './screens/popups/UI_DropItemMediator';
 import { EWeaponType } from './world/data/enums';
+import { EMonsterType, EWeaponType } from './world/data/enums';
 import { cast } from './world/entity/cast';
 import { dropItemManager } from './world/pickups/dropItemManager';
 import { CameraManager } from './world/view/CameraManager';
@@ -45,6 +52,7 @@ Object.assign(cast, {
   Build,
   BreakScript,
   Bullet,
+  PoliceBorn,
   UI_MainMediator,
   UI_LoadMediator,
   UI_GameUIMediator,
@@ -68,3 +76,7 @@ Object.assign(cast.weapons, {
   [EWeaponType.snipe]: SnipeGun,
   [EWeaponType.LaserGun]: Gun,
 } satisfies typeof cast.weapons);
+
+Object.assign(cast.monsters, {
+  [EMonsterType.Sheep]: Sheep,
+} satisfies typeof cast.monsters);

@@ -63,6 +63,8 @@ export class Game3d {
   cars: ICar[] = [];
   /** Sent by a station, and alive. */
   polices: IMonster[] = [];
+  /** Still on their way out of the station. */
+  comingPolices = 0;
   peoples: IPeople[] = [];
   cattles: IMonster[] = [];
   otherMonster: IMonster[] = [];
@@ -198,6 +200,7 @@ export class Game3d {
     this.deerPeoples = [];
     this.weapons = [];
     this.polices = [];
+    this.comingPolices = 0;
     this.otherMonster = [];
     for (const one of everybody) one.dispose();
     GlobalUnit.cameraControl.euler.set(0, 180, 0);

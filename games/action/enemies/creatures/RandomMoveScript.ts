@@ -1,0 +1,83 @@
+import { timer, Vector3 } from '#engine';
+import { ELifeState, EMonsterType } from '../../world/data/enums';
+import { Game3d } from '../../world/scene/Game3d';
+import type { Monster } from './Monster';
+import { Mover } from './Mover';
+
+/** Stands so long between two ways (ms). */
+const REST = 1000;
+const THERE = 1;
+const HELD: readonly ELifeState[] = [ELifeState.att, ELifeState.dying, ELifeState.die];
+
+/** Who may have something better to do than to stroll. */
+export interface Stroller extends Monster {
+  canRandomMove?(): boolean;
+}
+
+/** Strolls about in its own corner of the town, around those who do the same. */
+export class RandomMoveScript extends Mover {
+  openMove = true;
+  creature!: Stroller;
+  /** Middle of its corner. */
+  readonly centerPos = new Vector3();
+  private range: Vector3[] = [];
+  private target: Vector3 | null = null;
+
+  /** With `reset` the corner lies around where it stands now. */
+  setData(self: Stroller, reset = false): void {
+    this.creature = self;
+    this.range = (self.monsterVo.range ?? []).map(([x, z]) => new Vector3(x, 0, z));
+    if (this.range.length < 4) return;
+    if (reset) {
+      const middle = this.range.reduce((sum, one) => sum.add(one), new Vector3()).divideScalar(4);
+      const offset = this.owner.position.clone().sub(middle).setY(0);
+      for (const corner of this.range) corner.add(offset);
+    }
+    this.centerPos.copy(this.range[0]!).lerp(this.range[2]!, 0.5);
+    // Not everybody at once.
+    timer.once(REST * (1 + Math.random()), this, this.pick);
+  }
+
+  protected override move(): void {
+    const { creature, target, owner } = this;
+    if (!this.openMove || HELD.includes(creature.lifeState) || creature.canRandomMove?.() === false) return;
+    if (!target) {
+      if (creature.lifeState !== ELifeState.idle && creature.setMotion(ELifeState.idle)) this.keepPace(0);
+      return;
+    }
+    const way = target.clone().sub(owner.position).setY(0);
+    if (way.length() <= THERE) {
+      this.target = null;
+      timer.once(REST, this, this.pick);
+      return;
+    }
+    const speed = creature.monsterVo.monsterConfig.slowMoveSpeed;
+    way.setLength(speed * this.seconds);
+    this.face(way);
+    this.avoid(way);
+    this.step(way);
+    if (creature.lifeState !== ELifeState.walk && creature.setMotion(ELifeState.walk)) this.keepPace(speed);
+  }
+
+  private pick(): void {
+    const [start, right, , left] = this.range;
+    if (!start) return;
+    const along = (to: Vector3): Vector3 => to.clone().sub(start).multiplyScalar(Math.random());
+    this.target = start.clone().add(along(right!)).add(along(left!));
+  }
+
+  /** What would lead into somebody is taken out of the step. */
+  private avoid(way: Vector3): void {
+    const { creature, owner } = this;
+    const { peoples, cattles } = Game3d.instance;
+    const isCow = creature.monsterVo.monsterConfig.type === EMonsterType.cattle;
+    for (const other of (isCow ? cattles : peoples) as unknown as readonly Monster[]) {
+      if (other === creature || !other.displayObject || other.isDie()) continue;
+      const away = owner.position.clone().sub(other.displayObject.position).setY(0);
+      const near = creature.radius + other.radius;
+      if (away.lengthSq() > near * near) continue;
+      const push = -way.dot(away.normalize());
+      if (push > 0) way.addScaledVector(away, push);
+    }
+  }
+}

@@ -1,0 +1,49 @@
+import { Ease, timer, tween, type Vector3 } from '#engine';
+import { ZNUtils } from '../../framework/utils/ZNUtils';
+import { EEffectType } from '../../world/data/enums';
+import { EffectManager } from '../../world/effects/EffectManager';
+import type { MonsterVo } from '../../world/rules/MonsterVo';
+import { Game3d } from '../../world/scene/Game3d';
+import { AudioManager } from '../../world/sound/AudioManager';
+import { ESoundName } from '../../world/sound/ESoundName';
+import { Monster } from '../creatures/Monster';
+import { RandomMoveScript } from '../creatures/RandomMoveScript';
+
+const ONE_MOO = 2000;
+
+/** Grazes, moos, and goes up in a puff. */
+export class Cattle extends Monster {
+  private canSound = true;
+
+  override setMonsterVo(vo: MonsterVo): void {
+    super.setMonsterVo(vo);
+    this.displayObject!.addScript(RandomMoveScript).setData(this);
+  }
+
+  override atted(att: number, pos?: Vector3): number | undefined {
+    if (this.canSound) {
+      AudioManager.instance.playSound(ESoundName.cow);
+      this.canSound = false;
+      timer.once(ONE_MOO, this, this.breathe);
+    }
+    return super.atted(att, pos);
+  }
+
+  override canCatched(): boolean {
+    return this.isDie();
+  }
+
+  override die(): void {
+    super.die();
+    ZNUtils.splitNode(Game3d.instance.cattles, this);
+    EffectManager.instance.PlayEffectById(EEffectType.die, this.pos());
+    tween(this.displayObject!.scale, { x: 0.01, y: 0.01, z: 0.01 }, 100, {
+      ease: Ease.elasticInOut,
+      onDone: () => this.dispose(),
+    });
+  }
+
+  private breathe(): void {
+    this.canSound = true;
+  }
+}

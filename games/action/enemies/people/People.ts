@@ -1,0 +1,220 @@
+import { type Contact, type Node3, timer } from '#engine';
+import { MathEx } from '../../framework/utils/MathEx';
+import { Utils } from '../../framework/utils/Utils';
+import { ZNUtils } from '../../framework/utils/ZNUtils';
+import { EFaction, ELifeState, EPeopleAction, ETaskType } from '../../world/data/enums';
+import { LayerDefine } from '../../world/data/LayerDefine';
+import { NodeName } from '../../world/data/NodeName';
+import type { ColliderTrigger } from '../../world/entity/ColliderTrigger';
+import { LifeSprite } from '../../world/entity/LifeSprite';
+import { entityOf } from '../../world/entity/owners';
+import type { IPeople } from '../../world/entity/roles';
+import { EEventScene } from '../../world/events/EEventScene';
+import { MesManager } from '../../world/events/MesManager';
+import type { MonsterVo } from '../../world/rules/MonsterVo';
+import { Game3d } from '../../world/scene/Game3d';
+import { AudioManager } from '../../world/sound/AudioManager';
+import { ESoundName } from '../../world/sound/ESoundName';
+import { groundAt } from '../creatures/ground';
+import { Monster } from '../creatures/Monster';
+import { RandomMoveScript } from '../creatures/RandomMoveScript';
+import { PoliceMove } from '../police/PoliceMove';
+
+const { Deer, Ray, Weapon, Car, Build, Monster: Police } = LayerDefine;
+const STRANGER = Deer | Ray | Weapon | Car;
+/** Weapons pass through friends. */
+const FRIEND = Deer | Build | Car | Police | Ray;
+/** ms */
+const LIES = 1000;
+const ONE_SCREAM = 800;
+/** Those who scream higher. */
+const WOMEN = /^peopel_n/;
+/** What isn't cut short by a stroll. */
+const BUSY: readonly string[] = [EPeopleAction.dance, EPeopleAction.sayHallo];
+/** After these it stands again. */
+const ENDS: readonly string[] = [...BUSY, EPeopleAction.atted, EPeopleAction.qi];
+
+/** Somebody of the town: strolls, falls over, gets up, and may join the deer's gang. */
+export class People extends Monster implements IPeople {
+  isDeer = false;
+  /** Was won over before: that counts once. */
+  private wasDeer = false;
+  private isDao = false;
+  private screams = false;
+  private action: string = EPeopleAction.none;
+  private follow: PoliceMove | null = null;
+  private stroll: RandomMoveScript | null = null;
+  private shadow: Node3 | null = null;
+  private antlers: Node3 | null = null;
+
+  override initDisplay(node: Node3): void {
+    this._collisionGroup = LayerDefine.People;
+    super.initDisplay(node);
+    this.shadow = node.child('shadow');
+    this.antlers = ZNUtils.findChild(node, NodeName.Antlers);
+    if (this.antlers) this.antlers.active = false;
+    Game3d.instance.canHandLifes.push(this);
+    MesManager.instance.on3d(EEventScene.DeerStopDance, this, this.StopDance);
+  }
+
+  override setMonsterVo(vo: MonsterVo): void {
+    super.setMonsterVo(vo);
+    const node = this.displayObject!;
+    this.follow = node.addScript(PoliceMove, { creature: this, enabled: false });
+    if (!vo.range) return;
+    this.stroll = node.addScript(RandomMoveScript);
+    this.stroll.setData(this, true);
+  }
+
+  canRandomMove(): boolean {
+    const free = [ELifeState.idle, ELifeState.run, ELifeState.walk].includes(this.lifeState);
+    return !this.isDeer && free && !BUSY.includes(this.action);
+  }
+
+  // ---- Hits
+
+  override atted(att: number, pos?: Parameters<LifeSprite['atted']>[1]): number | undefined {
+    if (this.isDao) return undefined;
+    this.solid = false;
+    this.scream();
+    const left = super.atted(att, pos);
+    if (left === undefined) this.solid = true;
+    return left;
+  }
+
+  override stateChange(): void {
+    if (this.lifeState === ELifeState.atted) {
+      this.isDao = true;
+      this.play(EPeopleAction.dao);
+      timer.once(LIES, this, this.onStandup);
+    } else this.play(this.lifeState);
+  }
+
+  protected override clipEnded(name: string): void {
+    if (ENDS.includes(name) && !this.isDie()) this.setMotion(ELifeState.idle, true);
+  }
+
+  override die(): void {
+    super.die();
+    this.solid = false;
+    MesManager.instance.off3d(EEventScene.DeerStopDance, this, this.StopDance);
+  }
+
+  private onStandup(): void {
+    if (this.isDie()) return;
+    this.isDao = false;
+    this.play(EPeopleAction.qi);
+    this.solid = true;
+  }
+
+  private scream(): void {
+    if (this.screams) return;
+    this.screams = true;
+    timer.once(ONE_SCREAM, this, this.calmVoice);
+    const isWoman = WOMEN.test(this.displayObject!.name);
+    AudioManager.instance.playSound(isWoman ? ESoundName.peopleAttedNv : ESoundName.peopleAtted);
+  }
+
+  private calmVoice(): void {
+    this.screams = false;
+  }
+
+  // ---- The deer's gang
+
+  deerSunReversal(): void {
+    if (!this.isDie()) this.deerSun(!this.isDeer);
+  }
+
+  private deerSun(joins: boolean): void {
+    this.isDeer = joins;
+    this.faction = joins ? EFaction.friendly : EFaction.enemy;
+    this.mask = joins ? FRIEND : STRANGER;
+    if (this.follow) this.follow.enabled = joins;
+    if (this.antlers) this.antlers.active = joins;
+    if (!joins) {
+      ZNUtils.splitNode(Game3d.instance.deerPeoples, this);
+      this.setMotion(ELifeState.idle);
+      return;
+    }
+    Game3d.instance.deerPeoples.push(this);
+    AudioManager.instance.playSound(ESoundName.deerSun + MathEx.RandomInt(1, 3));
+    if (this.wasDeer) return;
+    this.wasDeer = true;
+    MesManager.instance.event3d(EEventScene.TaskChange, ETaskType.deerOnePeople);
+  }
+
+  /** Friends fight by bumping into others. */
+  override onCollisionEnter(_trigger: ColliderTrigger, { collider }: Contact): void {
+    const life = this.isDeer ? entityOf(collider) : null;
+    if (!(life instanceof LifeSprite) || life.faction === this.faction) return;
+    const place = this.pos();
+    place.y += 1;
+    life.atted(this.monsterVo.monsterConfig.att, place);
+  }
+
+  sayHello(): void {
+    this.greet(EPeopleAction.sayHallo);
+  }
+
+  dance(): void {
+    this.greet(EPeopleAction.dance);
+  }
+
+  private greet(action: EPeopleAction): void {
+    const { deer } = Game3d.instance;
+    if (!deer || this.isDie() || this.isDao) return;
+    this.displayObject!.euler.y = Utils.updateRotation(deer.pos().sub(this.pos()));
+    this.play(action);
+  }
+
+  private StopDance(): void {
+    if (this.action !== EPeopleAction.dance) return;
+    this.action = EPeopleAction.idle;
+    this.setMotion(ELifeState.idle, true);
+  }
+
+  // ---- Carried
+
+  override catch(hand: Node3): void {
+    super.catch(hand);
+    if (this.stroll) this.stroll.openMove = false;
+    this.play(EPeopleAction.Caught);
+    this.solid = false;
+    ZNUtils.splitNode(Game3d.instance.canHandLifes, this);
+    if (this.shadow) this.shadow.active = false;
+  }
+
+  override putDowned(): void {
+    super.putDowned();
+    const node = this.displayObject!;
+    node.euler.set(0, node.euler.y, 0);
+    node.position.y = groundAt(node.position) ?? node.position.y;
+    this.solid = true;
+    if (this.stroll) this.stroll.openMove = true;
+    Game3d.instance.canHandLifes.push(this);
+    if (this.shadow) this.shadow.active = true;
+    this.setMotion(ELifeState.idle, true);
+  }
+
+  override dispose(clearDis = true): void {
+    MesManager.instance.off3d(EEventScene.DeerStopDance, this, this.StopDance);
+    super.dispose(clearDis);
+  }
+
+  private play(action: string): void {
+    this.action = action;
+    if (!this.ani) return;
+    this.ani.speed = 1;
+    this.ani.play(action, { fade: 0.1 });
+  }
+
+  private set solid(on: boolean) {
+    const collider = this.displayObject && Utils.getPhysicComponent(this.displayObject);
+    if (collider) collider.enabled = on;
+  }
+
+  private set mask(mask: number) {
+    const collider = this.displayObject && Utils.getPhysicComponent(this.displayObject);
+    if (collider) collider.mask = mask;
+  }
+}

@@ -1,0 +1,103 @@
+import { type EaseFunction, type Node3, timer, tween, type Vector3 } from '#engine';
+import { MathEx } from '../../framework/utils/MathEx';
+import { Utils } from '../../framework/utils/Utils';
+import { EEffectType, ELifeState, ETaskType } from '../../world/data/enums';
+import { EffectManager } from '../../world/effects/EffectManager';
+import { EEventUI } from '../../world/events/EEventUI';
+import { MesManager } from '../../world/events/MesManager';
+import type { MonsterVo } from '../../world/rules/MonsterVo';
+import { TaskManager } from '../../world/rules/TaskManager';
+import { Game3d } from '../../world/scene/Game3d';
+import { GlobalUnit } from '../../world/scene/GlobalUnit';
+import { AudioManager } from '../../world/sound/AudioManager';
+import { ESoundName } from '../../world/sound/ESoundName';
+import { groundAt } from '../creatures/ground';
+import { Monster } from '../creatures/Monster';
+import { PoliceMove } from './PoliceMove';
+
+/** Officers beside each other in front of the station. */
+const IN_A_ROW = 10;
+/** A blow holds an officer up for so long (ms). */
+const STUNNED = 300;
+
+/** Sent by a station to catch the deer. */
+export class Police extends Monster {
+  _policeMove: PoliceMove | null = null;
+
+  /** Number `index` of its wave, in front of the station. */
+  bornInCenter(bornPos: Vector3, index: number, vo: MonsterVo): void {
+    const node = this.displayObject!;
+    const column = index % IN_A_ROW;
+    const x = bornPos.x + (column % 2 === 0 ? column : -column) + MathEx.Random(-0.5, 0.5);
+    const z = bornPos.z + Math.floor(index / IN_A_ROW) + MathEx.Random(-0.5, 0.5);
+    node.position.set(x, bornPos.y, z);
+    node.position.y = groundAt(node.position) ?? bornPos.y;
+    this.setMonsterVo(vo);
+  }
+
+  protected override async bind(vo: MonsterVo): Promise<boolean> {
+    if (!(await super.bind(vo))) return false;
+    this._policeMove = this.displayObject!.addScript(PoliceMove, { creature: this });
+    this.initData();
+    return true;
+  }
+
+  /** Bound, armed, and on its way. */
+  protected initData(): void {}
+
+  override stateChange(): void {
+    super.stateChange();
+    if (this.lifeState === ELifeState.atted) timer.once(STUNNED, this, this.recover);
+    if (this.ani && this.lifeState !== ELifeState.run && this.lifeState !== ELifeState.walk)
+      this.ani.speed = 1;
+  }
+
+  protected recover(): void {
+    if (this.lifeState === ELifeState.atted) this.setMotion(ELifeState.idle, true);
+  }
+
+  override die(): void {
+    super.die();
+    EffectManager.instance.PlayEffectById(EEffectType.die, this.pos());
+    if (this.isLast()) {
+      MesManager.instance.eventUI(EEventUI.ZhengYiWin);
+      AudioManager.instance.playSound(ESoundName.taskFinish);
+    }
+    this.stopMoving();
+  }
+
+  /** Nobody is left, and nobody comes. A task to beat sheep has an end of its own. */
+  private isLast(): boolean {
+    const { polices, comingPolices } = Game3d.instance;
+    const task = TaskManager.instance.taskVo?.taskConfig;
+    if (!polices.includes(this) || GlobalUnit.gameOver || task?.taskType === ETaskType.killSheep)
+      return false;
+    return comingPolices === 0 && polices.every((one) => one.isDie());
+  }
+
+  /** Leaves the world's list of officers. */
+  clear(): void {
+    Game3d.instance.offPolice(this);
+    this.stopMoving();
+  }
+
+  override dispose(clearDis = true): void {
+    this.clear();
+    super.dispose(clearDis);
+  }
+
+  /** Gone, but for a moment. */
+  protected shrink(ms: number, ease: EaseFunction): void {
+    const node = this.displayObject as Node3;
+    const collider = Utils.getPhysicComponent(node);
+    if (collider) collider.enabled = false;
+    // Not to nothing: what has no size can't be turned into the world any more.
+    tween(node.scale, { x: 0.01, y: 0.01, z: 0.01 }, ms, { ease, onDone: () => this.dispose() });
+  }
+
+  private stopMoving(): void {
+    const move = this._policeMove;
+    this._policeMove = null;
+    move?.owner?.removeScript(move);
+  }
+}
