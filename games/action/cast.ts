@@ -1,3 +1,7 @@
+import { dogBoss } from './enemies/bosses/dogBoss';
+import { FlyMonster } from './enemies/bosses/FlyMonster';
+import { Panda } from './enemies/bosses/Panda';
+import { Whale } from './enemies/bosses/Whale';
 import { BreakScript } from './enemies/buildings/BreakScript';
 import { Build } from './enemies/buildings/Build';
 import { Cattle } from './enemies/people/Cattle';
@@ -79,4 +83,13 @@ Object.assign(cast.weapons, {
 
 Object.assign(cast.monsters, {
   [EMonsterType.Sheep]: Sheep,
+  [EMonsterType.Bear]: Bear,
+  [EMonsterType.Rabbit]: Rabbit,
+  [EMonsterType.People]: People,
+  [EMonsterType.cattle]: Cattle,
+  [EMonsterType.Fly]: FlyMonster,
+  [EMonsterType.Elephant]: FlyMonster,
+  [EMonsterType.Kun]: Whale,
+  [EMonsterType.Panda]: Panda,
+  [EMonsterType.dogBoss]: dogBoss,
 } satisfies typeof cast.monsters);

@@ -1,12 +1,13 @@
 import { handles, isShown, middleOf, restOf } from '../play/handles'; // first: it holds the game's time
 import '../../games/action/main';
-import { loader, type Node, type Point, stage, timer } from '#engine';
+import { loader, type Node, Node3, type Point, stage, timer } from '#engine';
 import { EUILayer } from '../../games/action/framework/ui/EUILayer';
 import { FGuiEx } from '../../games/action/framework/ui/FGuiEx';
 import { GameData } from '../../games/action/world/data/GameData';
 import { EEventScene } from '../../games/action/world/events/EEventScene';
 import { EEventUI } from '../../games/action/world/events/EEventUI';
 import { MesManager } from '../../games/action/world/events/MesManager';
+import { RiskManager } from '../../games/action/world/rules/RiskManager';
 import { Game3d } from '../../games/action/world/scene/Game3d';
 import { GlobalUnit } from '../../games/action/world/scene/GlobalUnit';
 
@@ -17,10 +18,12 @@ const viewsOn = (layer: EUILayer): readonly Node[] => FGuiEx.getLayer(layer)?.ch
 const game = {
   ...handles,
   loader,
+  Node3,
   GameData,
   GlobalUnit,
   EEventScene,
   EEventUI,
+  RiskManager,
 
   get world(): Game3d {
     return Game3d.instance;

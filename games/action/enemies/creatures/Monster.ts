@@ -8,6 +8,8 @@ import type { MonsterVo } from '../../world/rules/MonsterVo';
 import { Game3d } from '../../world/scene/Game3d';
 
 const { Deer, Ray, Weapon, Car } = LayerDefine;
+/** A blow holds somebody up for so long (ms). */
+const STUNNED = 300;
 /** Without a blow for so long (ms) the fight is over. */
 const CALM_AFTER = 18_000;
 
@@ -45,7 +47,9 @@ export class Monster extends LifeSprite implements IMonster {
   override startAtt(sound = true): boolean {
     const { deer } = Game3d.instance;
     if (!deer || !this.initWeapon?.att(deer.attedPos(), sound)) return false;
-    this.setMotion(ELifeState.att);
+    // Each blow is seen, also those that follow one another.
+    if (this.lifeState === ELifeState.att) this.stateChange();
+    else this.setMotion(ELifeState.att);
     timer.once(CALM_AFTER, this, this.calmDown);
     return true;
   }
@@ -55,6 +59,11 @@ export class Monster extends LifeSprite implements IMonster {
 
   override stateChange(): void {
     this.ani?.play(this.lifeState, { fade: 0.1 });
+    if (this.lifeState === ELifeState.atted) timer.once(STUNNED, this, this.recover);
+  }
+
+  private recover(): void {
+    if (this.lifeState === ELifeState.atted) this.setMotion(ELifeState.idle, true);
   }
 
   override die(): void {

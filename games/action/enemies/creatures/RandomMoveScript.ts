@@ -59,7 +59,8 @@ export class RandomMoveScript extends Mover {
     if (creature.lifeState !== ELifeState.walk && creature.setMotion(ELifeState.walk)) this.keepPace(speed);
   }
 
-  private pick(): void {
+  /** Sets out for somewhere in its corner. */
+  pick(): void {
     const [start, right, , left] = this.range;
     if (!start) return;
     const along = (to: Vector3): Vector3 => to.clone().sub(start).multiplyScalar(Math.random());

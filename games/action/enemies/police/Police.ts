@@ -1,4 +1,4 @@
-import { type EaseFunction, type Node3, timer, tween, type Vector3 } from '#engine';
+import { type EaseFunction, type Node3, tween, type Vector3 } from '#engine';
 import { MathEx } from '../../framework/utils/MathEx';
 import { Utils } from '../../framework/utils/Utils';
 import { EEffectType, ELifeState, ETaskType } from '../../world/data/enums';
@@ -17,8 +17,6 @@ import { PoliceMove } from './PoliceMove';
 
 /** Officers beside each other in front of the station. */
 const IN_A_ROW = 10;
-/** A blow holds an officer up for so long (ms). */
-const STUNNED = 300;
 
 /** Sent by a station to catch the deer. */
 export class Police extends Monster {
@@ -47,13 +45,8 @@ export class Police extends Monster {
 
   override stateChange(): void {
     super.stateChange();
-    if (this.lifeState === ELifeState.atted) timer.once(STUNNED, this, this.recover);
     if (this.ani && this.lifeState !== ELifeState.run && this.lifeState !== ELifeState.walk)
       this.ani.speed = 1;
-  }
-
-  protected recover(): void {
-    if (this.lifeState === ELifeState.atted) this.setMotion(ELifeState.idle, true);
   }
 
   override die(): void {

@@ -10,7 +10,7 @@ import { GlobalUnit } from '../../world/scene/GlobalUnit';
 import { Build, type WayPoint } from '../buildings/Build';
 import type { Monster } from '../creatures/Monster';
 import { Mover } from '../creatures/Mover';
-import { separation } from './separation';
+import { elbowRoom, separation } from './separation';
 
 /** ms between two looks for the deer. */
 const LOOK_EVERY = 500;
@@ -24,6 +24,8 @@ const CLOSE = 1;
 const BRAKE = 1;
 /** Forces are worked out anew this often (s). */
 const THINK = 0.1;
+/** Of the room that is missing, in a second. */
+const GIVES_WAY = 6;
 /** Busy with something else. */
 const HELD: readonly ELifeState[] = [
   ELifeState.att,
@@ -53,6 +55,8 @@ export class PoliceMove extends Mover {
   protected override move(): void {
     const { deer } = Game3d.instance;
     const { creature } = this;
+    if (!creature.isDie())
+      this.step(elbowRoom(creature).multiplyScalar(Math.min(1, GIVES_WAY * this.seconds)));
     if (!deer?.displayObject || this.held || HELD.includes(creature.lifeState)) return;
     const aim = deer.attedPos();
     const distance = Math.hypot(aim.x - this.owner.position.x, aim.z - this.owner.position.z);

@@ -1,4 +1,5 @@
 import type { Node3, Vector3 } from '#engine';
+import { lookAlong } from '../../player/rides/lookAlong';
 import { NodeName } from '../../world/data/NodeName';
 
 /** One eye: its beam, the flash where it ends, and smoke from the ground. */
@@ -20,11 +21,12 @@ export class LaserEye {
     this.node.active = on;
   }
 
-  /** The beam lies along the eye's own x axis and is one metre long by itself. */
+  /** The beam lies in front of the eye, and is one metre long by itself. */
   shine(end: Vector3, hits: boolean, onGround: boolean): void {
-    this.node.lookAt(end);
-    this.node.euler.y += 90;
-    this.beam?.scale.set(this.node.worldPosition.distanceTo(end), 1, 1);
+    const way = end.clone().sub(this.node.worldPosition);
+    const length = way.length();
+    this.node.worldQuaternion = lookAlong(way.normalize());
+    this.beam?.scale.setX(length / this.node.worldScale.x);
     if (this.flash) {
       this.flash.active = hits;
       this.flash.worldPosition = end;

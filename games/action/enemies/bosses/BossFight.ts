@@ -1,0 +1,35 @@
+import { EEventScene } from '../../world/events/EEventScene';
+import { MesManager } from '../../world/events/MesManager';
+import { AudioManager } from '../../world/sound/AudioManager';
+import { ESoundName } from '../../world/sound/ESoundName';
+
+const LOUD = 0.6;
+const STARTS_AT = 0.2;
+
+/** What is seen and heard of a fight with a boss: its bar, and its music. */
+export class BossFight {
+  on = false;
+
+  constructor(
+    /** Which name the bar shows: 0 = dog, 1 = panda. */
+    private readonly boss: number,
+  ) {}
+
+  begin(): void {
+    if (this.on) return;
+    this.on = true;
+    AudioManager.instance.playSound(ESoundName.bossBGM, 0, undefined, STARTS_AT, LOUD);
+    MesManager.instance.event3d(EEventScene.bossStartAtt, this.boss);
+  }
+
+  hurt(hp: number): void {
+    MesManager.instance.event3d(EEventScene.bossHpChange, hp);
+  }
+
+  end(): void {
+    if (!this.on) return;
+    this.on = false;
+    MesManager.instance.event3d(EEventScene.bossEndAtt);
+    AudioManager.instance.stopSound(ESoundName.bossBGM);
+  }
+}

@@ -1,0 +1,52 @@
+import { type Node3, Script, timer, type Vector3 } from '#engine';
+import { lookAlong } from '../../player/rides/lookAlong';
+import { GlobalUnit } from '../../world/scene/GlobalUnit';
+import type { FlyMonster } from './FlyMonster';
+
+/** Speeds of those who fly count for so long (ms). */
+const TICK = 1000 / 60;
+/** Of the rest of its turn, in every tick. */
+const TURN = 0.02;
+
+/** Flies a round through the air, or after somebody. */
+export class FlyScript extends Script<Node3> {
+  flyMonster!: FlyMonster;
+  /** Asked in every tick; none = it flies its round. */
+  follow: (() => Vector3 | null) | null = null;
+  private routes: readonly Vector3[] = [];
+  private _nowRouteIndex = 0;
+
+  setRoutes(routes: readonly Vector3[]): void {
+    this.routes = routes;
+    if (routes[0]) this.owner.worldPosition = routes[0];
+  }
+
+  override onUpdate(): void {
+    if (GlobalUnit.gameOverOrPause || !this.flyMonster?.monsterVo) return;
+    const { moveSpeed, slowMoveSpeed } = this.flyMonster.monsterVo.monsterConfig;
+    const prey = this.follow?.();
+    if (prey) {
+      this.fly(prey, moveSpeed);
+      return;
+    }
+    const next = (this._nowRouteIndex + 1) % this.routes.length;
+    const point = this.routes[next];
+    if (point && this.fly(point, slowMoveSpeed)) this._nowRouteIndex = next;
+  }
+
+  /** True when it is there. */
+  private fly(to: Vector3, speed: number): boolean {
+    const { owner } = this;
+    const ticks = timer.delta / TICK;
+    const place = owner.worldPosition;
+    const way = to.clone().sub(place);
+    const left = way.length();
+    const step = speed * ticks;
+    if (left > 0) {
+      way.divideScalar(left);
+      owner.worldPosition = place.addScaledVector(way, Math.min(step, left));
+      owner.worldQuaternion = owner.worldQuaternion.slerp(lookAlong(way), 1 - (1 - TURN) ** ticks);
+    }
+    return left <= 2 * step;
+  }
+}

@@ -1,0 +1,80 @@
+import { type Collider, type Contact, timer, type Vector3 } from '#engine';
+import { Const } from '../../world/data/Const';
+import { LayerDefine } from '../../world/data/LayerDefine';
+import type { TargetName } from '../../world/effects/blows';
+import type { ColliderTrigger } from '../../world/entity/ColliderTrigger';
+import { Game3d } from '../../world/scene/Game3d';
+import { AudioManager } from '../../world/sound/AudioManager';
+import { burst } from './burst';
+import { FlyMonster } from './FlyMonster';
+
+const ONE_CRY = 3000;
+const ONE_BITE = 1500;
+/** After a hit it climbs for so long (ms), this high above the deer, and comes back. */
+const CLIMBS = 3500;
+const HIGH = 18;
+
+/** Dives at whoever hurt it, for the rest of its life. */
+export class Whale extends FlyMonster {
+  override feelsAs: TargetName = 'boss';
+  private sound = false;
+  private climbs = false;
+
+  override atted(att: number, pos?: Vector3): number | undefined {
+    if (this.isDie()) return undefined;
+    if (this.fly && !this.fly.follow) {
+      this.fly.follow = () => this.aim();
+      timer.loop(ONE_BITE, this, this.checkAtt);
+    }
+    if (!this.sound) {
+      this.sound = true;
+      AudioManager.instance.playSound('whale');
+      timer.once(ONE_CRY, this, this.breathe);
+    }
+    return super.atted(att, pos);
+  }
+
+  override onTriggerEnter(_trigger: ColliderTrigger, other: Collider): void {
+    this.ram(other);
+  }
+
+  override onCollisionEnter(_trigger: ColliderTrigger, { collider }: Contact): void {
+    this.ram(collider);
+  }
+
+  private ram(other: Collider): void {
+    if (other.group !== LayerDefine.Deer || this.isDie()) return;
+    Game3d.instance.deer?.atted(this.monsterVo.monsterConfig.att);
+    this.climbs = true;
+    timer.once(CLIMBS, this, this.dive);
+  }
+
+  private aim(): Vector3 | null {
+    const place = Game3d.instance.deer?.attedPos() ?? null;
+    if (this.climbs && place) place.y += HIGH;
+    return place;
+  }
+
+  private dive(): void {
+    this.climbs = false;
+  }
+
+  private breathe(): void {
+    this.sound = false;
+  }
+
+  private checkAtt(): void {
+    const { deer } = Game3d.instance;
+    if (deer?.displayObject && this.pos().distanceToSquared(deer.pos()) < Const.whaleAttDisSqr)
+      this.ani?.play('att', { fade: 0.1 });
+  }
+
+  protected override clipEnded(name: string): void {
+    if (name === 'att') this.ani?.play('idle', { fade: 0.2 });
+  }
+
+  protected override leave(): void {
+    timer.clearAll(this);
+    void burst(this, 'whale_break');
+  }
+}
