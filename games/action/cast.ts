@@ -33,7 +33,6 @@ import { LevelItem } from './screens/menus/LevelItem';
 import { UI_LoadMediator } from './screens/menus/UI_LoadMediator';
 import { UI_MainMediator } from './screens/menus/UI_MainMediator';
 import { UI_DropItemMediator } from './screens/popups/UI_DropItemMediator';
-import { EWeaponType } from './world/data/enums';
 import { EMonsterType, EWeaponType } from './world/data/enums';
 import { cast } from './world/entity/cast';
 import { dropItemManager } from './world/pickups/dropItemManager';

@@ -6,10 +6,13 @@ import type { MonsterVo } from '../../world/rules/MonsterVo';
 import { Game3d } from '../../world/scene/Game3d';
 import { RandomMoveScript } from '../creatures/RandomMoveScript';
 import { Police } from '../police/Police';
+import { Weapon } from '../weapons/Weapon';
 import { BossFight } from './BossFight';
 
 /** Metres a second at which the hand flies. */
 const GRAB = 100;
+/** Whoever is so near to where it lands has been hit. */
+const FIST = 2.2;
 /** Looks so often (ms) whether the fight is still worth it. */
 const THINKS = 500;
 /** So far it follows from its corner, and so far away the deer may be. */
@@ -95,11 +98,15 @@ export class dogBoss extends Police {
   }
 
   /** At the place where the deer was a second ago. */
-  private grab(): void {
-    const place = Game3d.instance.deer?.beforePos();
+  private async grab(): Promise<void> {
+    const { deer } = Game3d.instance;
+    const place = deer?.beforePos();
     if (!place || !this.arm || this.lifeState !== ELifeState.att) return;
     this.arm.Enable();
-    void this.arm.Drag(place, GRAB, place.distanceTo(this.pos()));
+    await this.arm.Drag(place, GRAB, place.distanceTo(this.pos()));
+    // The hand's own collider stays with the clip; the arm is drawn over it.
+    if (deer?.displayObject && this.initWeapon instanceof Weapon && deer.attedPos().distanceTo(place) < FIST)
+      this.initWeapon.touch(deer);
   }
 
   protected override clipEnded(name: string): void {

@@ -154,10 +154,14 @@ export class Weapon extends Collision implements IWeapon {
     this.readyAt = GlobalUnit.playTime + (this.weaponConfig?.attInterval ?? 0);
   }
 
-  /** Whoever is touched while it strikes is hit, once a blow. */
   override onTriggerStay(_trigger: ColliderTrigger, other: Collider): void {
     const life = this.attState ? entityOf(other) : null;
-    if (!(life instanceof LifeSprite) || life.faction === this.faction || this._hasAddLife.has(life)) return;
+    if (life instanceof LifeSprite) this.touch(life);
+  }
+
+  /** Whoever is touched while it strikes is hit, once a blow. */
+  touch(life: LifeSprite): void {
+    if (!this.attState || life.faction === this.faction || this._hasAddLife.has(life)) return;
     this._hasAddLife.add(life);
     struck(this, life);
   }

@@ -9,7 +9,7 @@ export class dogBossArmBone extends DragChain {
   private readonly updateCom: PreRenderUpdate;
 
   constructor(model: Node3) {
-    super(model, [model.at('Bip002 R Forearm'), model.at('Bip002 R Hand')]);
+    super(model, [model.find('Bip002 R Forearm')!, model.find('Bip002 R Hand')!]);
     this.updateCom = model.addScript(PreRenderUpdate);
     this.updateCom.onPreRenderFunc = () => this.onUpdate();
     this.updateCom.enabled = false;
