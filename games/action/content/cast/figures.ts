@@ -1,5 +1,6 @@
 import { type Body, type Frame, figure, type Part, part, pieces, type Table, thinTo } from '#content/model';
 import type { Triple } from '#engine/scene/schema';
+import { groundShade, SHADE, SHADE_REACH } from '../town/kit/groundShade';
 
 /** Somebody on bones, as sculpted. */
 export interface Sculpture {
@@ -52,9 +53,11 @@ export function inhabitant(
     piece.extras.range = reach;
     made.find(bone)!.add(piece);
   }
-  const [, height] = solid;
+  const [width, height, depth] = solid;
+  const shadow = part('shadow', groundShade(width * 0.7, depth * 0.7, { round: true, out: 0.6 }), SHADE);
+  shadow.extras.range = [0, SHADE_REACH];
   const whole = part(name)
-    .add(made, part('shadow'))
+    .add(made, shadow.shadow(false, false))
     .solid([{ kind: 'box', size: solid, center: [0, height / 2, 0] }], { moving: true });
   return { whole, figure: made };
 }

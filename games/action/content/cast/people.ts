@@ -14,10 +14,10 @@ function antlers(): Shape {
       [0.46, 1.08, 0.08],
     ],
     0.05,
-    { facets: 6, steps: 8 },
+    { facets: 5, steps: 4 },
   );
   const tine = (y: number, x: number, out: number) =>
-    drum(0.042, 0.3, { top: 0.02, facets: 6 }).turn(0, 0, -out).at(x, y, 0);
+    drum(0.042, 0.3, { top: 0.02, facets: 5, round: 0.001 }).turn(0, 0, -out).at(x, y, 0);
   const one = join(branch, tine(0.62, 0.26, -18), tine(0.84, 0.4, 44))
     .paint('#a8673f')
     .fade('#ffe0b0', 0.5, 1.05);

@@ -15,19 +15,25 @@ const SKY: SkyData = {
   stops: [-0.2, 0, 0.12, 0.5],
   fog: { near: 45, far: 330, max: 0.86 },
 };
+/** Metres from the camera up to which slabs and grass show. */
+const CLOSE = 50;
 /** Metres from the camera at which a tile of the ground loses kerbs and markings, and at which it vanishes. */
 const [PLAIN, GONE] = [95, 700];
 
 /** The floor with all that one walks, drives and swims on, and what lies around the town. Clouds come by themselves. */
 const make: Make = async (out) => {
   const plan = town(footprints());
-  const tiles = ground(plan).map(({ at, near, far }, i) => {
-    const [close, away] = [part('near', near), part('far', far)];
-    close.extras.range = [0, PLAIN];
-    away.extras.range = [PLAIN, GONE];
+  const tiles = ground(plan).map(({ at, near, far, close }, i) => {
+    const versions = [part('near', near), part('far', far), ...(close ? [part('close', close)] : [])];
+    const ranges: [number, number][] = [
+      [0, PLAIN],
+      [PLAIN, GONE],
+      [0, CLOSE],
+    ];
+    for (const [k, version] of versions.entries()) version.extras.range = ranges[k];
     return part(`tile${i}`)
       .at(at[0], 0, at[1])
-      .add([close, away].map((one) => one.shadow(false)));
+      .add(versions.map((one) => one.shadow(false)));
   });
   const floor = floors(plan).map(({ water, size, center }, i) =>
     part(water ? `swim${i}` : `land${i}`)

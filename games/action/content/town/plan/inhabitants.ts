@@ -1,5 +1,6 @@
 import { dice } from '#content/model';
 import MONSTERS from '../../tables/MonsterConfig.json';
+import { HILL_TOP } from '../scenery/castleHill';
 import { flights } from './flights';
 import { distance, type Spot } from './lines';
 import { GROUND_LEVEL, type Placement, type Plan } from './Plan';
@@ -15,7 +16,6 @@ const GARAGES: Spot[] = [
   [30, 116],
 ];
 const CASTLE: Spot = [-168, -172];
-const CASTLE_YARD = 4.2;
 const TERRACE = 7.5;
 /** The last letters of female names are heard in their screams. */
 const WOMEN = ['Lady', 'Girl', 'Granny'];
@@ -126,7 +126,7 @@ class Census {
   private bosses(): void {
     this.put('dogBoss', this.openSpot([48, -167]));
     const terrace = (x: number, z: number) => ahead(ahead(CASTLE, 45, z), 135, x);
-    const level = CASTLE_YARD + TERRACE;
+    const level = HILL_TOP + TERRACE;
     this.put('Panda', terrace(-9, 1), 45, { level });
     this.put('task', terrace(-3, 5.6), 45, { level, name: 'task' });
   }

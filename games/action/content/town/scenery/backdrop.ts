@@ -22,7 +22,7 @@ function hills(): Shape {
       const angle = Math.PI * (0.5 + (i / 25) * 1.06) - 0.06;
       const away = roll(330, 430);
       const high = roll(60, 110);
-      return ball([roll(90, 140), high, roll(80, 120)], 20)
+      return ball([roll(90, 140), high, roll(80, 120)], 13)
         .at(Math.cos(angle) * away, -high * 0.6, Math.sin(angle) * away)
         .paint(['#9fd97f', '#8fd39a', '#b0e08c', '#bfaeea'][i % 4])
         .fade('#cfeaa0', 30, -2);

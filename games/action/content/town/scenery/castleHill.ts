@@ -19,7 +19,7 @@ export function castleHill(): { seen: Part; solid: Part[] } {
       [TOP - 0.6, HILL_TOP],
       [0, HILL_TOP],
     ],
-    { facets: SIDES * 2 },
+    { facets: SIDES },
   ).paint((point, _normal, color) => {
     const up = soft(GROUND_LEVEL + 0.4, HILL_TOP, point.y);
     color.set(mix(GROUND.lawn, '#b9e58b', up));

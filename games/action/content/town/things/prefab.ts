@@ -1,8 +1,9 @@
 import { type Material, type Part, part, type Shape } from '#content/model';
 import type { ShapeData } from '#engine/scene/schema';
+import { groundShade, SHADE, SHADE_REACH } from '../kit/groundShade';
 import { CATALOGUE, CLEAR, finished, REACHES } from './catalogue';
 import { GARDENS, HOUSES } from './houseList';
-import { solidsOf } from './solids';
+import { type Solid, solidsOf } from './solids';
 
 /** Landmarks take half of the haze, so that they show the way from anywhere. */
 const FAR: Material = { name: 'far', fog: 0.5 };
@@ -23,7 +24,9 @@ export function prefab(name: string): Part {
     whole.add(version);
   }
   const near: Shape = versions[0][1];
-  makeSolid(whole, solidsOf(name, near), name in HOUSES);
+  const solids = solidsOf(name, near);
+  shadeGround(whole, solids[0]?.shape);
+  makeSolid(whole, solids, name in HOUSES);
   if (name in HOUSES) {
     // Police walk around it. Houses in a row share one way, which the plan knows.
     whole.add(part('blockRoads'));
@@ -32,10 +35,35 @@ export function prefab(name: string): Part {
   return whole;
 }
 
-function makeSolid(whole: Part, shapes: ShapeData[], apart: boolean): void {
-  if (shapes.length === 1 && !apart) whole.solid(shapes);
-  else if (shapes.length)
-    whole.add(part('collisions').add(shapes.map((shape, i) => part(`solid${i}`).solid([shape]))));
+/** The prefab itself shows the shade that it stands in. */
+function shadeGround(whole: Part, lowest: ShapeData | undefined): void {
+  if (lowest?.kind !== 'box' || !lowest.center) return;
+  const { size, center } = lowest;
+  if (center[1] - size[1] / 2 > 0.3 || size[1] < 0.4) return;
+  const out = Math.min(1.15, 0.35 + size[1] * 0.25);
+  whole.shape = groundShade(size[0], size[2], { out, round: size[0] < 1 && size[2] < 1 }).at(
+    center[0],
+    0,
+    center[2],
+  );
+  whole.material = SHADE;
+  whole.extras.range = [0, SHADE_REACH];
+  whole.shadow(false, false);
+}
+
+function makeSolid(whole: Part, solids: Solid[], apart: boolean): void {
+  if (solids.length === 1 && !apart) whole.solid([solids[0].shape]);
+  else if (solids.length)
+    whole.add(
+      part('collisions').add(
+        solids.map(({ shape, at = [0, 0, 0], turn = [0, 0, 0] }, i) =>
+          part(`solid${i}`)
+            .at(...at)
+            .turn(...turn)
+            .solid([shape]),
+        ),
+      ),
+    );
 }
 
 function wayRound([width, depth]: readonly number[]): Part {
