@@ -3,12 +3,12 @@ import {
   box,
   clip,
   drum,
+  extrude,
   figure,
   join,
   type Material,
   type Part,
   part,
-  pipe,
   ring,
   type Shape,
   shade,
@@ -91,7 +91,7 @@ export function deerPrefab(): Part {
         .particles({ ...STARS, burst: 7, size: [0.16, 0.3] })
         .off(),
       part('bsAttEf2').at(0, 0.05, 0.9),
-      part('swardAttEf', sickle(), GLINT).at(0, 0.9, 0.3).shadow(false, false).off(),
+      cut(),
       speedLines(),
       blobShadow(),
       hitBox('fist', [1.1, 1.3, 1.2], [0, 0.65, 0.85]),
@@ -126,6 +126,9 @@ const glove = (): Shape =>
     drum(0.115, 0.09, { facets: 14 }).paint('#fff6ee').at(0, 0.12, -0.01),
   );
 
+/** Of what they are on the ground: the camera looks over the antlers. */
+const GUN_SIZE = 0.78;
+
 /** Where picked-up guns sit: a bouquet between the antlers. Seen from behind none hides another. */
 function antlerGuns(): Part {
   const places: Record<string, Triple> = {
@@ -141,7 +144,7 @@ function antlerGuns(): Part {
     Object.entries(places).map(([name, at]) =>
       part(name)
         .at(...at)
-        .scale(1.25),
+        .scale(GUN_SIZE),
     ),
   );
 }
@@ -221,13 +224,43 @@ function speedLines(): Part {
     .off();
 }
 
-/** The path of the blade. */
-function sickle(): Shape {
-  const points = Array.from({ length: 9 }, (_, i): Triple => {
-    const angle = ((i / 8) * 150 - 75) * (Math.PI / 180);
-    return [Math.sin(angle) * 1.5, 0, Math.cos(angle) * 1.5];
-  });
-  return pipe(points, 0.09, { steps: 18, facets: 6 }).scale(1, 0.25, 1).paint('#eafcff');
+/** The path of the blade: a crescent that whirls round as long as it cuts. */
+function cut(): Part {
+  const at = (angle: number, radius: number): [number, number] => [
+    Math.sin(angle) * radius,
+    Math.cos(angle) * radius,
+  ];
+  const steps = Array.from({ length: 13 }, (_, i) => (i / 12) * 2.2 - 1.1);
+  const outline = [
+    ...steps.map((angle) => at(angle, 1.25)),
+    ...steps.toReversed().map((angle) => at(angle, 1.25 - 0.34 * Math.cos(angle * 1.4) ** 2)),
+  ];
+  const crescent = extrude(outline, 0.02, { bevel: 0 }).turn(90, 0, 0).paint('#f2fdff');
+  return part('swardAttEf')
+    .at(0, 0.95, 0.1)
+    .add(part('crescent', crescent, GLINT).shadow(false, false))
+    .animate(
+      [
+        clip(
+          'cut',
+          0.3,
+          {
+            crescent: {
+              turn: [
+                [0, [0, 70, 14]],
+                [0.22, [0, -80, -14], 'out'],
+                [0.3, [0, -80, -14]],
+              ],
+            },
+          },
+          { loop: true },
+        ),
+      ],
+      {
+        play: 'cut',
+      },
+    )
+    .off();
 }
 
 /** A patch of dusk under its feet, for heights that the sun's own shadow doesn't tell. */

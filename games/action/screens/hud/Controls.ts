@@ -31,7 +31,7 @@ export class Controls extends HudPart {
     super(ui);
     onHold(ui.m_att, this, this.attack, this.stopAttack);
     onHold(ui.m_longNeck, this, this.stretch, this.letNeckGo);
-    ui.m_jump.on('click', this.jump, this);
+    ui.m_jump.on('press', this.jump, this); // a jump can't wait for the finger to lift
     ui.m_bs.on('click', this.switchForm, this);
     ui.m_rockerCom.on('press', this.touchStick, this);
     ui.m_pauseBtn.on('click', this.pause, this);

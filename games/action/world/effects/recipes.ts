@@ -181,21 +181,6 @@ export const EFFECTS = {
   ],
   /** Behind a deer that runs. `aim` is backwards. */
   streak: [
-    {
-      form: 'streak',
-      count: 1,
-      born: [0, 0.2],
-      life: [0.16, 0.22],
-      size: [0.012, 0.02],
-      grow: [0.3, 1, 0.8, 0],
-      speed: [5, 8],
-      cone: [0, 0],
-      along: 'aim',
-      ring: 0.5,
-      long: 0.16,
-      lift: 0.75,
-      colors: ['#ffffff'],
-    },
     puffs(2, 0.12, {
       ...DUST,
       born: [0, 0.25],

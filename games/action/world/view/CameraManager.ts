@@ -39,6 +39,7 @@ const MOVES = 0.04;
 /** Resting look: a little down. */
 const DOWN = -25;
 
+const WALLS = LayerDefine.Build | LayerDefine.Plane;
 /** Slim enough to begin in the open whenever the deer stands there. */
 const PROBE = [0.44, 0.3, 0.44] as const;
 /** Of the rest that it moves back out in a tick; inwards it goes at once. */
@@ -220,9 +221,13 @@ export class CameraManager extends Script<Node3> implements ICameraManager {
   private freeWay(from: Vector3, to: Vector3): number | null {
     const hit = GlobalUnit.s3d.physics.sweepBox([...PROBE], from, to, {
       group: LayerDefine.Ray,
-      mask: LayerDefine.Build | LayerDefine.Plane,
+      mask: this.onFoot ? WALLS | LayerDefine.Car : WALLS,
     });
     return hit && Math.max(0.1, hit.distance);
+  }
+
+  private get onFoot(): boolean {
+    return this.viewType === ViewType.Normal || this.viewType === ViewType.Crazy;
   }
 
   // ---- The finger

@@ -1,0 +1,54 @@
+import { afterAll, beforeAll, expect, it } from 'vitest';
+import { PhoneShop } from '../phone';
+import { ActionPhone } from './openGame';
+
+let shop: PhoneShop;
+let game: ActionPhone;
+beforeAll(async () => {
+  shop = await PhoneShop.open(process.env.WEB_ROOT);
+  game = await ActionPhone.open(shop, { firstGame: false, guideId: 13, taskDic: { 1: true, 2: true } });
+  await game.until((g) => g.screens.join() === 'Main');
+  await game.ask((g) => g.play(2));
+  await game.run(30);
+  await game.ask((g) => g.say(g.EEventUI.SwitchNeckForm)); // it is quicker on two legs
+  await game.run(60);
+});
+afterAll(() => shop?.close());
+
+// The loops of the traffic lead along every street and over every bridge.
+it.each([3, 4, 5, 7, 8, 9])(
+  'the deer runs along road %i and never gets stuck',
+  async (road) => {
+    const troubles = await game.ask(async (g, name) => {
+      const deer = g.world.deer!;
+      const points = g.world.scene!.prefabs.allCarRoad![0]!.at(name).children.map((one) => one.worldPosition);
+      const stick = g.GlobalUnit.rocker!.dire;
+      const found: string[] = [];
+      deer.displayObject!.worldPosition = points[0]!.clone().setY(0);
+      for (const [i, point] of points.entries()) {
+        let ticks = 0;
+        const way = () => point.clone().sub(deer.pos()).setY(0);
+        for (; way().length() > 2.5 && ticks < 400; ticks++) {
+          const yaw = (g.GlobalUnit.camera.node.worldEuler.y * Math.PI) / 180;
+          stick.copy(way()).normalize();
+          stick.set(
+            stick.x * Math.cos(yaw) - stick.z * Math.sin(yaw),
+            0,
+            stick.x * Math.sin(yaw) + stick.z * Math.cos(yaw),
+          );
+          if (deer.lifeState !== 'jump' && ticks % 150 === 149) g.say(g.EEventUI.DeerJump);
+          g.ticker.step();
+        }
+        const { x, y, z } = deer.pos();
+        if (ticks === 400 || y < -5) {
+          found.push(`point ${i}: ${[x, y, z].map((n) => n.toFixed(1))}`);
+          deer.displayObject!.worldPosition = point.clone().setY(0);
+        }
+      }
+      stick.set(0, 0, 0);
+      return found;
+    }, `road_${road}`);
+    expect(troubles).toEqual([]);
+  },
+  200_000,
+);
