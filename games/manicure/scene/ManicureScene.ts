@@ -325,6 +325,11 @@ export class ManicureScene {
     this.playWommenAni(!shop);
   }
 
+  /** How much of the screen's height the shop's drawer leaves free. */
+  fitShop(free: number): void {
+    this.shop.fit(free);
+  }
+
   changeShopTool(tab: number, index: number): void {
     void this.shop.changeShopTool(tab, index);
   }

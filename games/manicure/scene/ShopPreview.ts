@@ -1,4 +1,4 @@
-import { Animator, loadModel, type Node3 } from '#engine';
+import { Animator, Camera, loadModel, type Node3, Vector3 } from '#engine';
 import type { Salon } from './Salon';
 import { CARD_TAB, changeToolT, FILE_TAB, getToolT, POLISHER_TAB } from './toolSkins';
 
@@ -21,6 +21,9 @@ const EXHIBITS: Record<number, Exhibit> = {
   },
 };
 const SIZE = 1.2;
+/** Height that a tool needs while it turns, and where its middle is above the turntable. */
+const ROOM = 0.41;
+const MIDDLE = 0.11;
 const SWING = 45;
 const STEP = 2;
 
@@ -37,6 +40,16 @@ export class ShopPreview {
     this.salon.mainCamera.active = !open;
     this.salon.scenery.active = !open;
     this.salon.shopNode.active = open;
+  }
+
+  /** The shop's drawer leaves this share of the screen's height free: the tool stands in its middle. */
+  fit(free: number): void {
+    const eye = this.salon.shopNode.at('Camera');
+    const table = this.salon.shopTaiziNode.worldPosition;
+    const distance = eye.worldPosition.distanceTo(table);
+    const half = ROOM / free / 2;
+    eye.get(Camera)!.fov = (2 * Math.atan(half / distance) * 180) / Math.PI;
+    eye.lookAt(table.add(new Vector3(0, MIDDLE - half * (1 - free), 0)));
   }
 
   async changeShopTool(tab: number, index: number): Promise<void> {

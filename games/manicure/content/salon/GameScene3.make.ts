@@ -29,10 +29,7 @@ function salon(): Part {
     .add(
       booth(),
       part('GameObject'),
-      part('Camera')
-        .at(0, 0.265, 1.1)
-        .aim(0, 0.118, 0)
-        .camera({ ...lens(30), near: 0.05, far: 100 }),
+      part('Camera').at(0, 0.265, 1.1).aim(0, 0.118, 0).camera({ fov: 30, near: 0.05, far: 100 }),
     );
   return part('zhucaidan').add(
     part('Main Camera')

@@ -6,6 +6,6 @@ import { atlases } from './pictures';
 const make: Make = async (out) => {
   // One after the other: each sheet takes much memory while it is drawn.
   for (const [name, pictures] of Object.entries(atlases))
-    await writeAtlas(out, `res/atlas/${name}`, pictures, { allColors: name === 'end' });
+    await writeAtlas(out, `res/atlas/${name}`, pictures, { allColors: name === 'end' || name === 'light' });
 };
 export default make;

@@ -91,7 +91,10 @@ export class Chooser {
   private render(cell: Node, { look, icon, free }: LookEntry): void {
     const card = cell.child('card')!;
     const chosen = look === this.chosen;
-    (card.child('icon') as Image).skin = icon;
+    const picture = card.child('icon') as Image;
+    picture.skin = icon;
+    // Room for the mark below.
+    Object.assign(picture, { centerY: free ? -4 : -16, scaleX: free ? 1 : 0.86, scaleY: free ? 1 : 0.86 });
     card.child('imgVideo')!.visible = !free;
     card.child('selectImg')!.visible = chosen;
     card.centerY = chosen ? -2 : 8;

@@ -1,4 +1,4 @@
-import { type BitmapLabel, type Image, type List, type Node, Screen, timer } from '#engine';
+import { type BitmapLabel, type Image, type List, type Node, Screen, stage, timer } from '#engine';
 import { quvoSdk } from '#sdk';
 import { AudioVibrateManager } from '../../AudioVibrateManager';
 import { UserDataStore } from '../../data/UserDataStore';
@@ -17,6 +17,7 @@ const GOLD_OF_CLASS = 1000;
 
 /** Sells the tools of the first three stages. The selected one turns on its stage above the drawer. */
 export class ShopDialog extends Screen {
+  declare showLayer: Node;
   declare list: List;
   declare selectBtn: Node;
   declare videoBtn: Node;
@@ -38,6 +39,10 @@ export class ShopDialog extends Screen {
     onClick(this.videoBtn, () => this.buyWithVideo());
     onClick(this.closeBtn, () => SceneOpener.Ins.sceneClose(SceneUrl.ShopView));
     ManicureScene.instance.changeCam(true);
+    const frameTool = () =>
+      ManicureScene.instance.fitShop(this.showLayer.toStage({ x: 0, y: 0 }).y / stage.height);
+    frameTool();
+    this.on('resize', frameTool);
     timer.loop(TURN_MS, this, () => ManicureScene.instance.shopRotY());
     this.showTab(ManicureSession.nShopTab || 1);
   }

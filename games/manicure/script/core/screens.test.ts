@@ -36,6 +36,7 @@ vi.spyOn(loader, 'get').mockImplementation((path) => (path.includes('GoldSp') ? 
 vi.spyOn(console, 'error').mockImplementation(() => {});
 for (const call of [
   'changeCam',
+  'fitShop',
   'changeShopTool',
   'loadGameState',
   'changeDrawT',

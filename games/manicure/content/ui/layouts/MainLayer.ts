@@ -56,7 +56,7 @@ export const mainLayer = screen(
   [
     group({ ...FULL, var: 'imgBg', name: 'imgBg' }),
     room(
-      940,
+      1180,
       group(
         {
           var: 'barBg',
@@ -99,28 +99,28 @@ export const mainLayer = screen(
         image('play/hand.png', { var: 'imgHand', name: 'imgHand', pivotX: 80, pivotY: 20, visible: false }),
       ),
       label('左右滑动工具！', { var: 'textTips', name: 'textTips', visible: false }),
-    ),
-    group(
-      {
-        var: 'selectNode',
-        name: 'selectNode',
-        left: 0,
-        right: 0,
-        bottom: 0,
-        height: 372,
-        visible: false,
-        blocksTouch: true,
-      },
-      image('play/drawer.png', { var: 'listBg', name: 'listBg', left: 0, right: 0, top: -28, height: 440 }),
       group(
-        { ...FULL, var: 'panel_select', name: 'panel_select' },
-        image('res/image/item/title_2.png', { var: 'imgTitle', name: 'imgTitle', centerX: 0, top: 8 }),
-        list(
-          { var: 'list2', name: 'list2', left: 9, right: 0, top: 46, height: 212, direction: 'horizontal' },
-          cell,
+        {
+          var: 'selectNode',
+          name: 'selectNode',
+          left: 0,
+          right: 0,
+          bottom: 0,
+          height: 372,
+          visible: false,
+          blocksTouch: true,
+        },
+        image('play/drawer.png', { var: 'listBg', name: 'listBg', left: 0, right: 0, top: -28, height: 600 }),
+        group(
+          { ...FULL, var: 'panel_select', name: 'panel_select' },
+          image('res/image/item/title_2.png', { var: 'imgTitle', name: 'imgTitle', centerX: 0, top: 8 }),
+          list(
+            { var: 'list2', name: 'list2', left: 9, right: 0, top: 46, height: 212, direction: 'horizontal' },
+            cell,
+          ),
         ),
+        unseen('btnOk'),
       ),
-      unseen('btnOk'),
     ),
     unseen('btnReset'),
     unseen('btnComplete'),

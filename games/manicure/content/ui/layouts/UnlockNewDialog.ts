@@ -22,6 +22,8 @@ export const unlockNewDialog = screen(
   'script/core/UnlockNewDialog',
   [
     dim(),
+    // The home screen opens below: it should hardly show.
+    dim(),
     clearRoom(
       1000,
       group(

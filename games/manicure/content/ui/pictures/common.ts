@@ -1,5 +1,5 @@
-import { at, box, disc, down, type Picture, picture } from '#content/picture';
-import { bigCoin, EDGE, main, PLUM, pearl, porcelain, sheet, video } from './parts';
+import { at, disc, type Picture, picture } from '#content/picture';
+import { bigCoin, EDGE, main, pearl, porcelain, sheet, video } from './parts';
 
 /** What several screens share. */
 export const common: Record<string, Picture> = {
@@ -10,11 +10,7 @@ export const common: Record<string, Picture> = {
   'common/tips-09.png': picture(70, 70, at(0, 0, bigCoin(), 1.25)),
   'common/ring.png': picture(120, 120, disc(0, 0, 53, { fill: 'none', stroke: '#fff', strokeWidth: 6 })),
   'common/game-40.png': pearl('close'),
-  /** Darkens what lies behind a pop-up. */
-  'common/tips-01.png': picture(16, 16, box(0, 0, 20, 20, 0, { fill: '#5c1549', fillOpacity: 0.62 })),
   /** The frame of every pop-up, as large as it is needed. */
   'common/panel.png': picture(200, 220, sheet(200, 220), [90, 90, 90, 90]),
-  /** Rises from the lower edge, so that white letters stay readable. */
-  'common/floor.png': picture(8, 200, box(0, 0, 10, 200, 0, { fill: down([PLUM, 0], [PLUM, 0.55]) })),
   'common/double.png': main(400, '双倍领取', { thing: video() }),
 };

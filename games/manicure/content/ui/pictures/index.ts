@@ -3,6 +3,7 @@ import { loading } from '../../loading/pictures';
 import { common } from './common';
 import { end } from './end';
 import { home } from './home';
+import { light } from './light';
 import { offer, settings } from './menus';
 import { play } from './play';
 import { shop } from './shop';
@@ -11,6 +12,7 @@ import { sign } from './sign';
 /** The game's pictures by atlas. What shows together lies together. */
 export const atlases: Record<string, Record<string, Picture>> = {
   home: { ...common, ...home },
+  light,
   play,
   end,
   menus: { ...settings, ...offer },
