@@ -2,11 +2,12 @@ import { expect, it } from 'vitest';
 import make from './example.make';
 import { faults, io } from './files';
 import { box, clip, gltf, part } from './index';
+import { unpack } from './unpack';
 
 it('writes a sound file with names, places, components and clips', async () => {
   const files = new Map<string, Uint8Array>();
   await make({ write: async (path, content) => void files.set(path, content as Uint8Array) });
-  const file = await io.readBinary(files.get('res/Example.lh')!);
+  const file = await io.readBinary(unpack(files.get('res/Example.lh')!));
   const root = file.getRoot();
   const node = (name: string) => root.listNodes().find((one) => one.getName() === name)!;
   expect(node('Coin_Flat').getTranslation()).toEqual([2, 1, 0]);
@@ -22,7 +23,7 @@ it('writes a sound file with names, places, components and clips', async () => {
 it('stores a surface once, however often it stands around', async () => {
   const stone = part('stone', box(1, 1, 1));
   const file = await gltf([stone, stone.copy().at(3, 0, 0), stone.copy().at(6, 0, 0)]);
-  const root = (await io.readBinary(file)).getRoot();
+  const root = (await io.readBinary(unpack(file))).getRoot();
   expect(root.listNodes()).toHaveLength(3);
   expect(root.listMeshes()).toHaveLength(1);
 });

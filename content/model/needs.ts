@@ -1,4 +1,5 @@
 import type { ComponentData, NodeExtras } from '#engine/scene/schema';
+import { unpack } from './unpack';
 
 /** What a game looks up on a node. */
 export interface Need {
@@ -55,7 +56,8 @@ function lacking(
 }
 
 /** The first chunk of a glTF binary; its length stands in front of it. */
-export function readJson(file: Uint8Array): FileJson {
+export function readJson(packed: Uint8Array): FileJson {
+  const file = unpack(packed);
   const length = new DataView(file.buffer, file.byteOffset).getUint32(12, true);
   return JSON.parse(new TextDecoder().decode(file.subarray(20, 20 + length)));
 }

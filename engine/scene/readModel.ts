@@ -1,4 +1,5 @@
 import { AnimationClip, type Mesh, type MeshStandardMaterial, type Object3D } from 'three';
+import { gunzipSync } from 'three/examples/jsm/libs/fflate.module.js';
 import { MeshoptDecoder } from 'three/examples/jsm/libs/meshopt_decoder.module.js';
 import { type GLTF, GLTFLoader } from 'three/examples/jsm/loaders/GLTFLoader.js';
 import { Animator, type AnimatorData } from './Animator';
@@ -20,7 +21,13 @@ const looks = new Map<string, ToyMaterial>();
 /** Turns a glTF binary with our `extras` into nodes. */
 export async function readModel(file: ArrayBuffer): Promise<{ nodes: Node3[]; sky: SkyData | null }> {
   const loader = new GLTFLoader().setMeshoptDecoder(MeshoptDecoder);
-  return new Reader(await loader.parseAsync(file, '')).read();
+  return new Reader(await loader.parseAsync(unpacked(file), '')).read();
+}
+
+/** Ours are packed with gzip, which halves them; those of other makers may come as they are. */
+function unpacked(file: ArrayBuffer): ArrayBuffer {
+  const bytes = new Uint8Array(file);
+  return bytes[0] === 0x1f && bytes[1] === 0x8b ? gunzipSync(bytes).slice().buffer : file;
 }
 
 class Reader {

@@ -1,11 +1,9 @@
 import type { Triple } from '#engine/scene/schema';
 import { nearest, type Spot } from './lines';
-import { GROUND_LEVEL, type Plan, REACH } from './Plan';
+import { GROUND_LEVEL, type Plan, REACH, WATER_BED } from './Plan';
 
 /** How exact shores are. */
 const GRAIN = 2.5;
-/** Lower than anything that splashes looks for. */
-const BED = -3.6;
 const THICK = 2;
 
 export interface Floor {
@@ -39,7 +37,7 @@ export function floors(plan: Plan): Floor[] {
       size: [wide * GRAIN, THICK, deep * GRAIN],
       center: [
         (x + wide / 2) * GRAIN - REACH,
-        (wet[i] ? BED : GROUND_LEVEL) - THICK / 2,
+        (wet[i] ? WATER_BED : GROUND_LEVEL) - THICK / 2,
         (z + deep / 2) * GRAIN - REACH,
       ],
     });

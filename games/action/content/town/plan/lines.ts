@@ -114,3 +114,20 @@ export function inside(spots: Spot[], [x, z]: Spot): boolean {
   }
   return odd;
 }
+
+/** The same way with as few spots as keep it within `error` metres, none further apart than `longest`. */
+export function plainer(line: Spot[], error: number, longest: number): Spot[] {
+  const kept = [line[0]];
+  for (let from = 0; from < line.length - 1; ) {
+    let to = from + 1;
+    while (
+      to + 1 < line.length &&
+      distance(line[from], line[to + 1]) < longest &&
+      line.slice(from + 1, to + 1).every((spot) => nearest([line[from], line[to + 1]], spot).away < error)
+    )
+      to++;
+    kept.push(line[to]);
+    from = to;
+  }
+  return kept;
+}

@@ -1,4 +1,4 @@
-import type { Spot } from './lines';
+import { plainer, type Spot } from './lines';
 import type { Plan } from './Plan';
 import { loop } from './routes';
 
@@ -83,7 +83,7 @@ export function traffic(plan: Plan): Drive[] {
   const letters = [...'abcdefghijklmnopqrstuvwxyz'];
   const drives: Drive[] = [];
   for (const [digit, { via, cars }] of Object.entries(LOOPS)) {
-    const line = loop(plan, via);
+    const line = plainer(loop(plan, via), 0.15, 24);
     for (let i = 0; i < cars; i++) {
       const first = Math.round((line.length * i) / cars);
       drives.push({

@@ -1,10 +1,11 @@
 import { ball, dice, join, type Material, type Part, part, type Shape } from '#content/model';
 import { facets } from '../kit/bits';
 import { GROUND, WATER } from '../kit/palette';
+import { GROUND_LEVEL, WATER_LEVEL } from '../plan/Plan';
 
 const HAZY: Material = { name: 'hills', fog: 0.62 };
 /** A little below the town's own ground, which hides their edges. */
-const [LAND, SEA] = [-1.12, -1.78];
+const [LAND, SEA] = [GROUND_LEVEL - 0.12, WATER_LEVEL - 0.08];
 
 /** What lies around the town: hills behind the land, the sea to the horizon. */
 export function backdrop(): Part[] {

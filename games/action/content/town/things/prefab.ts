@@ -25,7 +25,7 @@ export function prefab(name: string): Part {
   }
   const near: Shape = versions[0][1];
   const solids = solidsOf(name, near);
-  shadeGround(whole, solids[0]?.shape);
+  if (!solids[0]?.turn) shadeGround(whole, solids[0]?.shape);
   makeSolid(whole, solids, name in HOUSES);
   if (name in HOUSES) {
     // Police walk around it. Houses in a row share one way, which the plan knows.
@@ -52,7 +52,7 @@ function shadeGround(whole: Part, lowest: ShapeData | undefined): void {
 }
 
 function makeSolid(whole: Part, solids: Solid[], apart: boolean): void {
-  if (solids.length === 1 && !apart) whole.solid([solids[0].shape]);
+  if (solids.length === 1 && !solids[0].turn && !apart) whole.solid([solids[0].shape]);
   else if (solids.length)
     whole.add(
       part('collisions').add(
