@@ -2,6 +2,7 @@ import type { Quaternion, Vector3 } from 'three';
 import { addFileKind } from '../load/kinds';
 import { type LoadOptions, loader } from '../load/loader';
 import { Node3 } from './Node3';
+import { prepareShaders } from './prepareShaders';
 import { readModel } from './readModel';
 import type { SkyData } from './schema';
 
@@ -55,5 +56,6 @@ addFileKind<Model>('model', ['ls', 'lh', 'glb'], {
 
 /** Null when it cannot be had; the log then tells why. */
 export function loadModel(path: string, options?: LoadOptions): Promise<Model | null> {
+  prepareShaders();
   return loader.load<Model>(path, { ...options, type: 'model' });
 }

@@ -159,23 +159,3 @@ function valueAt(steps: readonly number[], age: number): number {
   const next = steps[i + 1] ?? steps[i]!;
   return steps[i]! + (next - steps[i]!) * (at - i);
 }
-
-/**
- * Unseen, but drawn with a world's first picture and never thrown away: so phones translate the shader of all particles
- * behind the loading screen, and not when the first coin is taken.
- */
-export const speck = new ParticleMesh(
-  {
-    type: 'particles',
-    duration: 1,
-    life: [1, 1],
-    speed: [0, 0],
-    spread: 0,
-    size: [0, 0],
-    colors: ['#ffffff'],
-    look: 'dot',
-  },
-  1,
-);
-speck.show([]);
-speck.geometry.instanceCount = 1;

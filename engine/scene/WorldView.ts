@@ -4,7 +4,6 @@ import { gpu } from '../stage/gpu';
 import { makeSky, setAir } from './air';
 import type { Lens } from './Camera';
 import { Light } from './Light';
-import { speck } from './ParticleMesh';
 import { renderWith } from './renderWith';
 import { studioLights } from './studioLights';
 import type { World } from './World';
@@ -43,7 +42,6 @@ export class WorldView extends RenderContainer {
       world.batches.update(lens.matrixWorld);
 
       const { three } = gpu;
-      three.shadowMap.enabled = true;
       three.setRenderTarget(null);
       three.setScissor(area.left, area.bottom, area.width, area.height);
       three.setScissorTest(true);
@@ -52,8 +50,7 @@ export class WorldView extends RenderContainer {
       this.projection.copy(lens.projectionMatrix);
       lens.projectionMatrix.premultiply(this.toCanvas);
       try {
-        if (this.begun) renderWith(world.batches.loose, scene, lens);
-        else renderWith([...world.batches.loose, speck], scene, lens, true);
+        renderWith(world.batches.loose, scene, lens, !this.begun);
         this.begun = true;
       } finally {
         lens.projectionMatrix.copy(this.projection);

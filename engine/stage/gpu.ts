@@ -23,6 +23,7 @@ class Gpu {
     three.autoClearStencil = false; // scene.background clears regardless, and would take pixi's masks along
     three.setPixelRatio(1); // sizes are given in real pixels; two roundings of one ratio may differ
     three.toneMapping = NeutralToneMapping;
+    three.shadowMap.enabled = true;
     this.three = three;
 
     this.pixi = new PixiRenderer();
