@@ -51,6 +51,7 @@ export class WorldView extends RenderContainer {
       lens.projectionMatrix.premultiply(this.toCanvas);
       try {
         renderWith(world.batches.loose, scene, lens, !this.begun);
+        if (!this.begun) performance.mark('first picture of a world'); // for benches and the browser's tools
         this.begun = true;
       } finally {
         lens.projectionMatrix.copy(this.projection);

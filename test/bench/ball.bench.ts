@@ -14,10 +14,7 @@ export default bench;
 
 async function start(shop: PhoneShop): Promise<Figure[]> {
   const game = { folder: 'QV_TOLPA_LAYA', title: '滚球大冒险' };
-  // The run screen asks the hall for its switches as soon as the scene is on the stage.
-  const { megabytes, seconds } = await weighStart(shop, game, async (phone) =>
-    (await phone.actions()).some(({ action }) => action === 'getStatusInfo'),
-  );
+  const { megabytes, seconds } = await weighStart(shop, game);
   return [
     { name: 'loaded up to the first level', value: megabytes, unit: 'MB', limit: 6 },
     { name: 'from opening the page to the first level', value: seconds, unit: 's' },

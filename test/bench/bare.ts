@@ -1,7 +1,7 @@
 import 'pixi.js/unsafe-eval';
 import { Container, WebGLRenderer as PixiRenderer, Sprite, Texture } from 'pixi.js';
 import {
-  BoxGeometry,
+  type BufferGeometry,
   DirectionalLight,
   HemisphereLight,
   Mesh,
@@ -12,6 +12,7 @@ import {
 } from 'three';
 import {
   ActiveEvents,
+  CoefficientCombineRule,
   ColliderDesc,
   EventQueue,
   loadRapier,
@@ -35,7 +36,7 @@ import {
 } from './scene';
 
 /** The same written straight on three, pixi and Rapier. */
-export async function bareVersion(parent: HTMLElement): Promise<Version> {
+export async function bareVersion(parent: HTMLElement, geometry: BufferGeometry): Promise<Version> {
   const canvas = document.createElement('canvas');
   parent.append(canvas);
   const { clientWidth, clientHeight } = parent;
@@ -68,10 +69,10 @@ export async function bareVersion(parent: HTMLElement): Promise<Version> {
   sun.shadow.mapSize.set(2048, 2048);
   scene.add(sun, new HemisphereLight('#ffffff', '#888888', 1));
 
-  const material = new MeshStandardMaterial({ color: '#4c8df6' });
-  const geometry = new BoxGeometry(0.7, 0.7, 0.7);
+  const material = new MeshStandardMaterial({ vertexColors: true });
   const wall = (x: number, y: number, z: number, width: number, height: number, depth: number): void => {
-    physics.createCollider(ColliderDesc.cuboid(width / 2, height / 2, depth / 2).setTranslation(x, y, z));
+    const shape = ColliderDesc.cuboid(width / 2, height / 2, depth / 2).setTranslation(x, y, z);
+    physics.createCollider(shape.setFrictionCombineRule(CoefficientCombineRule.Multiply));
   };
   wall(0, -0.5, 0, TRAY * 2, 1, TRAY * 2);
   for (const side of [-1, 1]) {
@@ -87,6 +88,7 @@ export async function bareVersion(parent: HTMLElement): Promise<Version> {
     const body = physics.createRigidBody(RigidBodyDesc.dynamic().setTranslation(...place(i)));
     const shape = ColliderDesc.cuboid(0.35, 0.35, 0.35)
       .setMass(1)
+      .setFrictionCombineRule(CoefficientCombineRule.Multiply)
       .setActiveEvents(ActiveEvents.COLLISION_EVENTS);
     told.set(physics.createCollider(shape, body).handle, () => touches++);
     bodies.push(body);

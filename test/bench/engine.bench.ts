@@ -10,7 +10,7 @@ const bench: Bench = async ({ browser, server }) => {
   await page.waitForFunction('window.measure', undefined, { timeout: 120_000 });
   const measure = (frames: number) =>
     page.evaluate(`measure(${frames})`) as Promise<
-      Record<'engine' | 'bare', { ms: number; touches: number }>
+      Record<'engine' | 'bare', { ms: number; painted: number; touches: number }>
     >;
   await measure(120); // until the boxes have fallen and the code is warm
   const { engine, bare } = await measure(600);
@@ -19,6 +19,8 @@ const bench: Bench = async ({ browser, server }) => {
     { name: 'engine, one tick and one picture', value: engine.ms, unit: 'ms' },
     { name: 'three, pixi and Rapier alone', value: bare.ms, unit: 'ms' },
     { name: 'ratio', value: engine.ms / bare.ms, limit: 1.1 },
+    { name: 'ratio with painting', value: engine.painted / bare.painted, limit: 1.2 },
+    { name: 'ratio of touches told', value: engine.touches / bare.touches },
   ];
 };
 export default bench;

@@ -1,3 +1,4 @@
+import type { BufferGeometry } from 'three';
 import {
   Body,
   Image,
@@ -28,7 +29,7 @@ class Box extends Script<Node3> {
 }
 
 /** The scene as a game would write it. */
-export async function layerVersion(parent: HTMLElement): Promise<Version> {
+export async function layerVersion(parent: HTMLElement): Promise<Version & { shape: BufferGeometry }> {
   let next: FrameRequestCallback = () => undefined;
   const page = window.requestAnimationFrame;
   // The stage asks for its frames as ever; here they come when the measuring wants them.
@@ -65,6 +66,7 @@ export async function layerVersion(parent: HTMLElement): Promise<Version> {
   const canvas = parent.querySelector('canvas')!;
   let now = performance.now();
   return {
+    shape: model.node('Seen')!.meshes[0]!.geometry,
     frame: () => {
       now += 1000 / 60;
       const frame = next;

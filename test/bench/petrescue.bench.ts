@@ -10,9 +10,7 @@ export default bench;
 
 async function start(shop: PhoneShop): Promise<Figure[]> {
   const game = { folder: 'PawHaven', title: '萌宠木板桥' };
-  const { megabytes, seconds } = await weighStart(shop, game, ({ lines }) =>
-    lines.includes('初始化加载数据---》3'),
-  );
+  const { megabytes, seconds } = await weighStart(shop, game);
   return [
     { name: 'loaded up to the first run', value: megabytes, unit: 'MB', limit: 5 },
     { name: 'from opening the page to the main screen', value: seconds, unit: 's' },

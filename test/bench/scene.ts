@@ -10,7 +10,7 @@ export interface Version {
   frame(): void;
   /** Waits until the graphics card is through, so that its work is not counted. */
   settle(): void;
-  /** Touches told so far: both must have plenty. */
+  /** Touches told so far: both must have as many. */
   touches(): number;
 }
 

@@ -2,11 +2,10 @@ import type { PhonePage, PhoneShop } from '../phone';
 
 const MEGABYTE = 1_000_000;
 
-/** From an empty phone into a game as it ships: what is loaded, and how long it takes, until it is ready. */
+/** From an empty phone into a game as it ships: what is loaded, and how long it takes, up to its first 3D picture. */
 export async function weighStart(
   shop: PhoneShop,
   { folder, title }: { folder: string; title: string },
-  isReady: (phone: PhonePage) => boolean | Promise<boolean>,
 ): Promise<{ megabytes: number; seconds: number }> {
   const phone = await shop.phone(null);
   const sizes: Promise<number>[] = [];
@@ -16,9 +15,17 @@ export async function weighStart(
   });
   const begun = Date.now();
   await phone.getByText(title).tap();
-  while (!(await isReady(phone))) await phone.waitForTimeout(20);
+  while (!(await showsWorld(phone))) await phone.waitForTimeout(20);
   const seconds = (Date.now() - begun) / 1000;
   const bytes = (await Promise.all(sizes)).reduce((sum, size) => sum + size, 0);
   await phone.close();
   return { megabytes: bytes / MEGABYTE, seconds };
+}
+
+/** The view changes its page meanwhile; then there is none to ask. */
+async function showsWorld({ view }: PhonePage): Promise<boolean> {
+  const marks = await view
+    .evaluate(() => performance.getEntriesByName('first picture of a world').length)
+    .catch(() => 0);
+  return marks > 0;
 }

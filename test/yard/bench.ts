@@ -13,25 +13,26 @@ function room(): HTMLElement {
 const median = (times: number[]): number => times.sort((a, b) => a - b)[times.length >> 1]!;
 
 async function start(): Promise<void> {
-  const versions: Record<string, Version> = {
-    engine: await layerVersion(room()),
-    bare: await bareVersion(room()),
-  };
+  const engine = await layerVersion(room());
+  const versions: Record<string, Version> = { engine, bare: await bareVersion(room(), engine.shape) };
   const measure = async (frames: number) => {
     const times: Record<string, number[]> = { engine: [], bare: [] };
+    const painted: Record<string, number[]> = { engine: [], bare: [] };
     for (let i = 0; i < frames; i++) {
       for (const [name, version] of Object.entries(versions)) {
         version.settle();
         const begin = performance.now();
         version.frame();
         times[name]!.push(performance.now() - begin);
+        version.settle();
+        painted[name]!.push(performance.now() - begin);
       }
       if (i % 20 === 0) await new Promise((next) => setTimeout(next));
     }
     return Object.fromEntries(
       Object.entries(versions).map(([name, version]) => [
         name,
-        { ms: median(times[name]!), touches: version.touches() },
+        { ms: median(times[name]!), painted: median(painted[name]!), touches: version.touches() },
       ]),
     );
   };
