@@ -1,6 +1,6 @@
 import type { SaveData } from '../../games/action/world/data/SaveData';
 import type { PhoneOptions, PhonePage, PhoneShop } from '../phone';
-import { GamePhone, testBundle } from '../play/GamePhone';
+import { GamePhone, SCALE, testBundle } from '../play/GamePhone';
 import type { Game } from './game';
 
 const FOLDER = 'QV_KAMB_LAYA';
@@ -35,6 +35,18 @@ export class ActionPhone extends GamePhone<Game> {
   async reload(): Promise<void> {
     await this.phone.view.goto(this.phone.view.url());
     await this.loaded('!!globalThis.game');
+  }
+
+  /** Keeps a finger on a node. */
+  async hold(node: string, ticks: number): Promise<void> {
+    const place = await this.ask((game, name) => game.restOf(name), node);
+    if (!place) throw new Error(`There is no ${node} to hold`);
+    const touches = await this.phone.context().newCDPSession(this.phone);
+    const point = { x: place.x * SCALE, y: place.y * SCALE };
+    await touches.send('Input.dispatchTouchEvent', { type: 'touchStart', touchPoints: [point] });
+    await this.run(ticks);
+    await touches.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] });
+    await this.run(3);
   }
 
   /** The first level stands. */

@@ -68,6 +68,27 @@ it('a new player learns, wins, goes on; falls, and gets up again for a video', a
   ).toEqual([]);
 }, 400_000);
 
+it('the tutorial leads through all its lessons', async () => {
+  const game = await ActionPhone.open(shop);
+  await game.town();
+  const deeds: Record<number, [button: string, ticks: number]> = {
+    3: ['rockerCom', 20],
+    5: ['jump', 3],
+    6: ['longNeck', 60],
+    7: ['jump', 3],
+    8: ['bs', 3],
+    9: ['att', 5],
+  };
+  const saved = () => game.ask((g) => g.GameData.instance.guideId);
+  for (let step = 3; step <= 10; step++) {
+    await game.until((g) => g.screens.includes('guideView'), 30);
+    expect(await saved()).toBe(step);
+    if (deeds[step]) await game.hold(...deeds[step]);
+    while ((await saved()) === step) await game.run(10);
+  }
+  expect(await game.ask((g) => g.world.deer?.deerForm)).toBe(1);
+}, 200_000);
+
 it('home leads through the levels and the wardrobe into a level', async () => {
   const game = await ActionPhone.open(shop, {
     firstGame: false,

@@ -1,6 +1,7 @@
 import { timer, Vector3 } from '#engine';
 import { Utils } from '../../framework/utils/Utils';
-import { EDeerForm, ELifeState } from '../../world/data/enums';
+import { EDeerForm, EGuideType, ELifeState } from '../../world/data/enums';
+import { cast } from '../../world/entity/cast';
 import { EEventScene } from '../../world/events/EEventScene';
 import { EEventUI } from '../../world/events/EEventUI';
 import { MesManager } from '../../world/events/MesManager';
@@ -11,6 +12,7 @@ import { EDeerAniName } from './EDeerAniName';
 const HEAD_SPEED = 50;
 /** Metres a second at which a blow sends it off. */
 const FLUNG = 9;
+const LESSON_MS = 1500;
 /** Slower than this it lies still. */
 const STILL = 1;
 
@@ -51,6 +53,14 @@ export class DeerRagdoll {
     this.neck.Release();
     this.deer.playAni(EDeerAniName.Doll_1, 0.1, true);
     this.startGroundCheck();
+    if (cast.GuideManager?.instance.nowGuideId === EGuideType.neckToJump)
+      timer.once(LESSON_MS, this, this.teachGetUp);
+  }
+
+  /** Who has flown for the first time lies there and doesn't know what to do. */
+  private teachGetUp(): void {
+    const screen = cast.UI_GameUIMediator?.instance;
+    if (screen?.isShow) cast.GuideManager?.instance.triggerGuide(EGuideType.neckToJump, screen.ui.m_jump);
   }
 
   /** Away from a blast, a car, a laser. */

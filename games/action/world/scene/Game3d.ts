@@ -251,7 +251,8 @@ export class Game3d {
     const place = this.deer?.displayObject?.worldPosition;
     if (!place) return;
     const task = TaskManager.instance.taskVo?.taskConfig;
-    if (task?.rewardType === 4) for (const id of LENT.slice(0, task.reward)) this.dropWeapon(id, place);
+    if (task?.rewardType === 4)
+      for (const [i, id] of LENT.slice(0, task.reward).entries()) this.dropWeapon(id, beside(place, i));
     else this.dropWeapon(FIRST_WEAPON, place, true);
   }
 
@@ -325,4 +326,10 @@ export class Game3d {
     camera.deerView();
     GlobalUnit.cameraControl.euler.set(-38, -60, 0);
   }
+}
+
+/** Around the deer, in reach and not inside it. */
+function beside(place: Vector3, i: number): Vector3 {
+  const angle = (i / LENT.length) * Math.PI * 2;
+  return place.clone().add({ x: Math.sin(angle) * 1.6, y: 0, z: Math.cos(angle) * 1.6 });
 }
