@@ -53,9 +53,14 @@ export const SceneSource = {
 
 export const ScenePath = { game: 'Unity/LayaScene_GameScene/Conventional/GameScene3.ls' } as const;
 export const PrefabPath = {
+  player: 'Unity/LayaScene_PlayerMode/Conventional/player.lh',
   zhuangshi: 'Unity/LayaScene_PlayerMode/LayaScene_ZhuangshiMode/Conventional/zhuangshi.lh',
 } as const;
 export const LevelFile = 'res/level/leveldata.json';
+
+/** Tools and nails of a stage; those that decorate single fingers share a file. */
+export const stageFile = (id: number): string =>
+  `Unity/LayaScene_LevelMode/Conventional/LvNode${Math.min(id, 4)}.lh`;
 
 /** The trial offer has closed, whichever way: the stage tells the home screen, and the level begins. */
 export const TRYUSE_CLOSE = 'TRYUSE_CLOSE';

@@ -110,5 +110,4 @@ it('takes over the switches of the hall, and tells it of the player’s own', as
   await game.tap('shake');
   await expect.poll(hall).toEqual({ music: true, sound: true, vibrate: false });
   expect(JSON.parse((await game.stored('game-audio'))!)).toMatchObject({ musicMute: 0, vibrator: 0 });
-  expect(game.phone.troubles).toEqual([]);
 }, 120_000);

@@ -36,6 +36,7 @@ export class LocalDataStore {
     }
     console.error(`The record "${key}" can't be read: starting afresh`);
     storage.set(`${key}_damaged`, text);
+    storage.remove(key);
     return {};
   }
 

@@ -1,5 +1,7 @@
 import { type LoadOptions, loader, loadModel, loadWorld, type World } from '#engine';
-import { LevelFile, PrefabPath, ScenePath } from '../names';
+import type { LevelFile as Levels } from '../data/LevelData';
+import { ManicureSession } from '../ManicureSession';
+import { LevelFile, PrefabPath, ScenePath, SoundName, stageFile } from '../names';
 
 /** What the game can't begin without: its 3D scene, the ornaments and the levels. */
 export class ResPreloader {
@@ -27,5 +29,15 @@ export class ResPreloader {
       loader.load(LevelFile, options(2)),
     ]);
     this.gameScene = scene;
+    this.sendForNext();
+  }
+
+  /** The customers, the first stage and the sounds are on their way while the loading screen still shows. */
+  private sendForNext(): void {
+    const level = loader.get<Levels>(LevelFile)?.[`L${ManicureSession.nCurScene}`];
+    void loadModel(PrefabPath.player);
+    if (level) void loadModel(stageFile(level.GameState[0]));
+    const { bgm, click, ...effects } = SoundName;
+    void loader.load(Object.values(effects).map((name) => `res/sound/${name}.ogg`));
   }
 }

@@ -3,7 +3,7 @@ import { AudioVibrateManager } from '../AudioVibrateManager';
 import type { LevelData, LevelFile as Levels } from '../data/LevelData';
 import { ManicureRules } from '../ManicureRules';
 import { ManicureSession as S } from '../ManicureSession';
-import { LevelFile, SceneUrl, SoundName } from '../names';
+import { LevelFile, PrefabPath, SceneUrl, SoundName, stageFile } from '../names';
 import { freeNailPictures } from '../painters/nailPictures';
 import type { PatternPainter } from '../painters/PatternPainter';
 import type { StencilPainter } from '../painters/StencilPainter';
@@ -17,9 +17,6 @@ import { Polish } from './Polish';
 import { Salon } from './Salon';
 import { ShopPreview } from './ShopPreview';
 
-const CUSTOMERS = 'Unity/LayaScene_PlayerMode/Conventional/player.lh';
-const stageFile = (id: number): string =>
-  `Unity/LayaScene_LevelMode/Conventional/LvNode${Math.min(id, ManicureRules.State_Draw)}.lh`;
 /** A file without which there is no game is asked for until it comes, with growing pauses. */
 const FOR_SURE = { tries: Number.POSITIVE_INFINITY };
 /** Giving up is possible from here on. */
@@ -79,7 +76,7 @@ export class ManicureScene {
     this.shop = new ShopPreview(this.salon);
     stage.addAt(world, 0);
     timer.everyFrame(this.salon, this.salon.fitShadows);
-    void loadModel(CUSTOMERS, FOR_SURE).then((model) => model && this.loadPlayer(model));
+    void loadModel(PrefabPath.player, FOR_SURE).then((model) => model && this.loadPlayer(model));
   }
 
   private loadPlayer(model: Model): void {

@@ -6,6 +6,7 @@ import { GameEventBus } from '../../GameEventBus';
 import { ManicureSession } from '../../ManicureSession';
 import { SceneUrl, SoundName, TRYUSE_CLOSE } from '../../names';
 import { levelPicture, lookPicture, toolPicture } from '../../pictures';
+import { fetchAhead } from '../../preload/fetchAhead';
 import { SceneOpener } from '../../SceneOpener';
 import { ManicureScene } from '../../scene/ManicureScene';
 import { Breathe } from './Breathe';
@@ -45,7 +46,8 @@ export class GameStartView extends Screen {
       onClick(dish, () => void this.openShop(tab));
     }
     onClick(this.btnSign, () => void this.openSign());
-    onClick(this.btnSetting, () => void SceneOpener.Ins.sceneOpen(SceneUrl.SettingView));
+    onClick(this.btnSetting, () => void this.openSettings());
+    fetchAhead();
   }
 
   private showNextLooks(): void {
@@ -58,7 +60,7 @@ export class GameStartView extends Screen {
 
   private play(): void {
     const S = ManicureSession;
-    if (!S.bLoadEnd || this.destroyed) return;
+    if (!S.bLoadEnd || S.bBtnClicked || this.destroyed) return;
     ControlDataStore.inst.setIsPlaygame(true);
     this.close();
     S.nTryuseScene = S.getUseLevel();
@@ -79,6 +81,12 @@ export class GameStartView extends Screen {
     // Only when the shop is there: without it, nothing would be left to press.
     if (await SceneOpener.Ins.sceneOpen(SceneUrl.ShopView)) this.close();
     else ManicureSession.bBtnClicked = false;
+  }
+
+  private async openSettings(): Promise<void> {
+    const panel = await SceneOpener.Ins.sceneOpen(SceneUrl.SettingView);
+    // The player has begun a level meanwhile.
+    if (this.destroyed) panel?.close();
   }
 
   private async openSign(): Promise<void> {
