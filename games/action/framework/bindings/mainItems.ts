@@ -60,6 +60,7 @@ export const MAIN = {
         type: ['foot', 'drive', 'cinematic', 'mecha', 'cattle'],
         task: ['none', ...TASKS],
         hurry: ['calm', 'late'],
+        danger: ['no', 'yes'],
       },
       timelines: ['warningAni', 'attacked', 'winCom'],
     },
@@ -86,7 +87,7 @@ export const MAIN = {
     },
     dropWeapon: { id: 'oigv1e', children: { pro: 'image' } },
     RockerCom: { id: 'i98xn', children: { item: 'RockerItem' } },
-    RockerItem: { id: 'oigv1k', children: { knob: 'node' } },
+    RockerItem: { id: 'oigv1k', children: { lean: 'node', knob: 'node' } },
     riskCom: {
       id: 'ezkb24',
       children: { value0: 'image', value1: 'image', value2: 'image', value3: 'image', value4: 'image' },

@@ -1,4 +1,4 @@
-import { stopTweens, timer, tween } from '#engine';
+import { Ease, type Node, stopTweens, timer, tween } from '#engine';
 import type { UI_GameUI } from '../../framework/bindings/mainViews';
 import { Const } from '../../world/data/Const';
 import { ELifeState } from '../../world/data/enums';
@@ -114,8 +114,14 @@ export class ContextButton extends HudPart {
   }
 
   private show(state: EDropOCar): void {
-    this.button.visible = true;
-    this.button.m_type.index = state;
+    const { button } = this;
+    const isNews = !button.visible || button.m_type.index !== state;
+    button.visible = true;
+    button.m_type.index = state;
+    if (!isNews) return;
+    stopTweens(button as Node);
+    Object.assign(button, { scaleX: 0.4, scaleY: 0.4 });
+    tween(button as Node, { scaleX: 1, scaleY: 1 }, 220, { ease: Ease.backOut });
   }
 
   private rides(...kinds: Kind[]): boolean {
@@ -153,9 +159,9 @@ export class ContextButton extends HudPart {
   private findWeapon(): void {
     this.weaponNear = true;
     if (this.rides('car', 'horse')) return;
-    this.button.visible = true;
     this.ui.m_dropWeapon.visible = false;
-    if (!this.rideOffered) this.button.m_type.index = EDropOCar.canDrop;
+    if (this.rideOffered) this.button.visible = true;
+    else this.show(EDropOCar.canDrop);
   }
 
   private loseWeapon(): void {

@@ -42,6 +42,7 @@ export class DeerLife extends HudPart {
     const bar = this.ui.m_deerBlood;
     const part = hp / bar.max;
     bar.m_mood.name = part > 0.5 ? 'well' : part > 0.25 ? 'hurt' : 'weak';
+    this.ui.m_danger.name = bar.m_mood.name === 'weak' && hp > 0 ? 'yes' : 'no';
     bar.m_number.text = String(Math.ceil(hp));
   }
 

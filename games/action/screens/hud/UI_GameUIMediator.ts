@@ -1,4 +1,5 @@
 import type { Node } from '#engine';
+import { quvoSdk } from '#sdk';
 import { UI_GameUI } from '../../framework/bindings/mainViews';
 import { CommonSaveData } from '../../framework/start/CommonSaveData';
 import { BaseUIMediator } from '../../framework/ui/BaseUIMediator';
@@ -48,6 +49,7 @@ export class UI_GameUIMediator extends BaseUIMediator<UI_GameUI> {
 
   protected override _OnShow(): void {
     const { ui } = this;
+    quvoSdk.hideBanner(); // it would lie on the thumbs' buttons
     MesManager.instance.eventUI(EEventUI.OpenDrive);
     const task = new TaskPanel(ui);
     this.life = new DeerLife(ui);

@@ -1,4 +1,4 @@
-import { stage, type Touch, Vector3 } from '#engine';
+import { MathUtils, stage, type Touch, Vector3 } from '#engine';
 import { UI_RockerCom } from '../../framework/bindings/mainViews';
 import type { IRocker } from '../entity/roles';
 import { EEventUI } from '../events/EEventUI';
@@ -64,9 +64,11 @@ export class RockerView extends UI_RockerCom implements IRocker {
   }
 
   private moveKnob(right: number, down: number): void {
-    const knob = this.m_item.m_knob;
+    const { m_knob: knob, m_lean: lean } = this.m_item;
     knob.x = this.width / 2 + right;
     knob.y = this.height / 2 + down;
+    lean.visible = right !== 0 || down !== 0;
+    lean.rotation = MathUtils.radToDeg(Math.atan2(right, -down));
     this.dire.set(right, 0, down);
   }
 

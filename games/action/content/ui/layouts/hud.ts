@@ -104,6 +104,7 @@ const GameUI = design(
   [
     group({ ...FULL, name: 'touchView', blocksTouch: true }),
     image('shade/top.png', { left: 0, right: 0, top: 0, height: 140 }),
+    image('shade/hurt.png', { ...FULL, name: 'weak', visible: false }),
     image('shade/hurt.png', { ...FULL, name: 'hurt', alpha: 0 }),
     group(
       { ...FULL, name: 'center' },
@@ -174,6 +175,7 @@ const GameUI = design(
         differs('taskCom', 'visible', [false, ...TASKS.map(() => true)]),
         differs('taskIcon', 'skin', [null, ...TASKS]),
       ],
+      danger: [seenOn('weak', 'yes')],
       hurry: [differs('clockFace', 'skin', ['hud/clock.png', 'hud/clockLate.png'])],
     },
     timelines: {
@@ -184,6 +186,10 @@ const GameUI = design(
         track('deerBlood', 'rotation', { 0: 0, 1: 1.2, 3: -1.2, 5: 0.8, 7: 0 }),
       ),
       winCom: timeline('wait', track('winComa', 'visible', { 0: true })),
+      breathe: timeline(
+        'loop',
+        track('weak', 'alpha', { 0: [0.15, 'sineInOut'], 11: [0.4, 'sineInOut'], 22: 0.15 }),
+      ),
     },
   },
 );
@@ -222,6 +228,7 @@ export const hud: Record<string, Design> = {
     item('RockerItem', { name: 'item' }),
   ]),
   RockerItem: design({ width: 380, height: 380 }, [
+    image('hud/lean.png', { ...point(190, 190), name: 'lean', visible: false }),
     image('hud/knob.png', { ...point(190, 190), name: 'knob' }),
   ]),
   riskCom: design(

@@ -171,6 +171,7 @@ export const hud: Record<string, Picture> = {
   'hud/person.png': picture(64, 64, at(0, 0, HEADS.person(), 0.9)),
 
   'hud/stick.png': picture(250, 250, stickRing()),
+  'hud/lean.png': picture(250, 250, arc(116, -0.09, 0.09, '#ffd84a', 9)),
   'hud/knob.png': picture(
     112,
     112,
