@@ -1,4 +1,4 @@
-import { type Model, type Node3, timer } from '#engine';
+import { type Model, type Node3, timer, Vector3 } from '#engine';
 import { AudioVibrateManager } from '../AudioVibrateManager';
 import { ManicureRules } from '../ManicureRules';
 import { ManicureSession as S } from '../ManicureSession';
@@ -10,7 +10,7 @@ const FRAMES = 91;
 const TICK_MS = 20;
 const STEP = 344 / FRAMES;
 /** The brush keeps to the wet edge; so much of the finger's own way shows on top. */
-const GIVE = 0.3;
+const GIVE = 0.2;
 
 /** Base colour: the customer's colour is chosen, a bottle opens, and the polish spreads for as long as one brushes. */
 export class SwearStage extends Stage {
@@ -19,6 +19,10 @@ export class SwearStage extends Stage {
   private node1: Node3 | null = null;
   /** The next of them. */
   private index = 0;
+  /** The brush's way from where it started: as it is, and as it should be. */
+  private readonly lead = new Vector3();
+  private readonly goal = new Vector3();
+  private readonly start = new Vector3();
 
   override enter(model: Model): void {
     this.swearNode?.destroy();
@@ -107,7 +111,11 @@ export class SwearStage extends Stage {
     S.curTool = brush;
     this.scene.showSlider(true);
     this.node1!.active = true;
+    this.start.copy(brush.at('Follow/Brush001').position);
+    this.lead.set(0, 0, 0);
+    this.goal.set(0, 0, 0);
     timer.loop(TICK_MS, this.scene, this.updateAni);
+    timer.everyFrame(this.scene, this.leadBrush);
   }
 
   /** A moment of brushing. */
@@ -118,7 +126,7 @@ export class SwearStage extends Stage {
       if (index > 0) node1.at(`Nail${index - 1}`).active = false;
       const frame = node1.at(`Nail${index}`);
       frame.active = true;
-      this.leadBrush(frame.at('Tip'));
+      this.goal.copy(frame.at('Tip').worldPosition).sub(this.start);
       this.index++;
       this.scene.updateProgress(STEP);
       this.scene.onShocking(2);
@@ -126,19 +134,19 @@ export class SwearStage extends Stage {
     }
     this.index = 0;
     timer.clear(this.scene, this.updateAni);
+    timer.clear(this.scene, this.leadBrush);
     S.nSteps++;
     this.onSwearing();
   };
 
-  /** The tip goes where the polish spreads; the finger pulls it a little to its side. */
-  private leadBrush(tip: Node3): void {
+  /** The tip keeps to where the polish spreads; the finger pulls it a little to its side. */
+  private readonly leadBrush = (): void => {
     const brush = S.curTool;
     const follow = brush?.child('Follow');
     if (!brush || !follow) return;
-    const start = follow.at('Brush001').position;
-    const goal = tip.worldPosition.sub(start).addScaledVector(brush.position, GIVE - 1);
-    follow.position.lerp(goal, 0.4);
-  }
+    this.lead.lerp(this.goal, 0.35);
+    follow.position.copy(this.lead).addScaledVector(brush.position, GIVE - 1);
+  };
 
   private putAway(node: Node3): void {
     const brush = node.at('Brush');

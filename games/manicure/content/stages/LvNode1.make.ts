@@ -49,7 +49,7 @@ const piece = (i: number, shape: Part['shape'], x: number, z: number): Part =>
   part(`NailPart_${i + 1}`, shape)
     .at(...onWorkedNail(x, z, 0.01))
     .scale(SPOT.half)
-    .trigger([{ kind: 'box', size: [0.5, 1.6, 0.5] }]);
+    .trigger([{ kind: 'box', size: [0.7, 1.6, 0.7] }]);
 
 const make: Make = async (out) => {
   const random = dice(5);
