@@ -1,4 +1,5 @@
 import { loader, loadWorld, Node, stage, startPhysics, startStage, ticker, timer } from '#engine';
+import { gpu } from '#engine/stage/gpu';
 import { ManicureSession as S } from '../../games/manicure/ManicureSession';
 import { LevelFile, PrefabPath, ScenePath, SceneUrl } from '../../games/manicure/names';
 import { SceneOpener } from '../../games/manicure/SceneOpener';
@@ -98,17 +99,41 @@ async function start(): Promise<void> {
     }
   };
   /** Plays the present level to its end and prepares the next one; answers what went wrong, if anything. */
-  const playLevel = async (): Promise<string> => {
+  const playLevel = async (look?: () => void): Promise<string> => {
     const level = S.nCurScene;
     while (!S.bLoadEnd || !scene.stage) await new Promise((next) => setTimeout(next, 20));
     scene.initMainLayer();
-    for (let i = 0; i < 1200 && !ended; i++) await work(10);
+    for (let i = 0; i < 1200 && !ended; i++) {
+      await work(10);
+      if (i % 8 === 0) look?.();
+    }
+    if (ended) look?.();
     if (!ended) return `level ${level} stays in stage ${S.nGameState}, step ${S.nSteps}`;
     ended = false;
     S.bStart = false;
     scene.GameFinish();
     scene.nextGame(true);
     return '';
+  };
+  /** Milliseconds for one move of the pen: painting, and bringing the painted box to the graphics card. */
+  const timeWiping = (moves: number): number => {
+    const painter = scene.drawColor!;
+    const step = Reflect.get(painter, 'callLaterFun') as () => void;
+    const paint = Reflect.get(painter, 'paint') as object;
+    const upload = Reflect.get(paint, 'upload') as () => void;
+    let sum = 0;
+    gpu.useThree(() => {
+      for (let i = 0; i < moves; i++) {
+        S.curTool!.position.set(0.035 + 0.03 * Math.sin(i), 0, 0.3 + 0.04 * Math.cos(i * 0.7));
+        S.bMouseMoving = true;
+        const begun = performance.now();
+        painter.onMouseMove2(12, 5);
+        step.call(painter);
+        upload.call(paint);
+        sum += performance.now() - begun;
+      }
+    });
+    return sum / moves;
   };
   stage.on('press', ({ x, y }) => {
     last = { x, y };
@@ -119,6 +144,8 @@ async function start(): Promise<void> {
     last = { x, y };
   });
   stage.on('release', release);
-  Object.assign(window, { yard: { scene, S, world, stage, ticker, timer, pick, drag, work, playLevel } });
+  Object.assign(window, {
+    yard: { scene, S, world, stage, ticker, timer, pick, drag, work, playLevel, timeWiping },
+  });
 }
 void start();

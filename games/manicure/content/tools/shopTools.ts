@@ -12,8 +12,9 @@ import {
   pipe,
   ring,
   Shape,
+  thin,
 } from '#content/model';
-import { type Picture, picture, toPng } from '#content/picture/picture';
+import { type Picture, packPng, picture, toPixels } from '#content/picture/picture';
 import { CHARMS, stone } from '../nails/charms';
 import { BAND, cardPrint, filePrint, SAMPLES, type Theme } from './themes';
 
@@ -58,7 +59,7 @@ export async function file(theme: Theme, name = 'File'): Promise<Part> {
   const edge = board(0.6, 3.5, 0.29, 0.14).paint('#ffffff').fade('#f3d3e6').gloss(0.6);
   const face = board(0.5, 3.4, 0.24, 0.06).paint('#ffffff').gloss(0.35);
   const body = join(banded(edge, 'metal', print), printed(face, 0.25, 1.7, print).at(0, 0.06, 0));
-  return part(name, body, { name: 'file', picture: await toPng(print) });
+  return part(name, body, { name: 'file', picture: await packPng(await toPixels(print, 1)) });
 }
 
 export async function colourCard(theme: Theme, name = 'Ruler'): Promise<Part> {
@@ -76,14 +77,14 @@ export async function colourCard(theme: Theme, name = 'Ruler'): Promise<Part> {
     banded(eye, 'metal', print),
     printed(face, 0.6, 1.49, print),
   );
-  return part(name, body, { name: 'card', picture: await toPng(print) });
+  return part(name, body, { name: 'card', picture: await packPng(await toPixels(print, 1)) });
 }
 
 /** The polisher stands on its head, like all tools. */
 export async function polisher(theme: Theme, name = 'Polisher'): Promise<Part> {
   const skin: Material = {
     name: `grip-${theme.name}`,
-    picture: await toPng(picture(384, 512, theme.print(384, 512, 96))),
+    picture: await packPng(await toPixels(picture(384, 512, theme.print(384, 512, 96)), 0.75)),
   };
   const { metal, trim, jewel } = theme;
   const grip = lathe(
@@ -131,5 +132,5 @@ export async function polisher(theme: Theme, name = 'Polisher'): Promise<Part> {
         .paint(i % 2 ? mix('#ff9a6a', metal, 0.35) : '#ffc79b'),
     ),
   );
-  return part(name, body).add(part('Grip', grip, skin), part('zhuantou', head));
+  return part(name, thin(body, 0.006)).add(part('Grip', grip, skin), part('zhuantou', thin(head, 0.004)));
 }
