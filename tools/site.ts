@@ -10,9 +10,16 @@ export interface GameFolder {
   /** The mini-game SDK's page, configuration scripts, widgets and pictures are copied into the folder. */
   sdk: boolean;
   orientation: 'portrait' | 'landscape';
+  /** File of the physics library that the page fetches ahead; empty for games without physics. */
+  physics?: string;
 }
 
-const sdkGame = { script: 'js/bundle.js', sdk: true, orientation: 'portrait' } as const;
+const sdkGame = {
+  script: 'js/bundle.js',
+  sdk: true,
+  orientation: 'portrait',
+  physics: 'js/rapier_wasm3d_bg.wasm',
+} as const;
 
 export const GAMES: GameFolder[] = [
   { ...sdkGame, source: 'ball', folder: 'QV_TOLPA_LAYA', title: '滚球大冒险' },
@@ -24,7 +31,7 @@ export const GAMES: GameFolder[] = [
     sdk: false,
     orientation: 'portrait',
   },
-  { ...sdkGame, source: 'manicure', folder: 'QV_SEVRO_LAYA', title: '美甲小屋' },
+  { ...sdkGame, source: 'manicure', folder: 'QV_SEVRO_LAYA', title: '美甲小屋', physics: '' },
   {
     ...sdkGame,
     source: 'action',

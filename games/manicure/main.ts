@@ -1,4 +1,4 @@
-import { type AtlasMap, alertErrors, loader, stage, startGame, startPhysics, startStage } from '#engine';
+import { type AtlasMap, alertErrors, loader, stage, startGame, startStage } from '#engine';
 import { quvoSdk } from '#sdk';
 import { GameConfig } from './GameConfig';
 import { keepPacked, keepTexts } from './preload/packedFiles';
@@ -19,7 +19,6 @@ class Main {
     const [versions, atlases] = await Promise.all([
       loader.load<Record<string, string>>('version.json', FOR_SURE),
       loader.load<AtlasMap>('fileconfig.json', FOR_SURE),
-      startPhysics(),
       startStage(GameConfig.stage),
     ]);
     stage.multiTouch = false;

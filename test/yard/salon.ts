@@ -1,4 +1,4 @@
-import { loader, loadWorld, Node, stage, startPhysics, startStage, ticker, timer } from '#engine';
+import { loader, loadWorld, Node, stage, startStage, ticker, timer } from '#engine';
 import { gpu } from '#engine/stage/gpu';
 import { ManicureSession as S } from '../../games/manicure/ManicureSession';
 import { LevelFile, PrefabPath, ScenePath, SceneUrl } from '../../games/manicure/names';
@@ -61,7 +61,7 @@ async function start(): Promise<void> {
   base.href = '/QV_SEVRO_LAYA/';
   document.head.append(base);
   Object.assign(window, { quvoSdk: { vibrateShort() {}, vibrateLong() {} } });
-  await Promise.all([startPhysics(), startStage({ width: 720, height: 1280 })]);
+  await startStage({ width: 720, height: 1280 });
   const scene = ManicureScene.instance;
   let ended = false;
   SceneOpener.Ins.sceneOpen = async (url) => {

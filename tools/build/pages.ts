@@ -67,7 +67,8 @@ function fillIn(page: string, name: string, own: Record<string, unknown> = {}): 
         if (typeof value !== 'string') throw new Error(`${name}: no deployment value "${key}"`);
         return value.replace(/[&<>"]/g, (sign) => `&#${sign.charCodeAt(0)};`);
       })
-      // A browser would run a script whose digest is empty; we leave it out, like one without an address.
+      // A browser would run a script whose digest is empty; we leave it out, like what has no address.
       .replace(/ *<script[^>]*\s(src|integrity)=""[^>]*><\/script>\n?/g, '')
+      .replace(/ *<link[^>]*\shref=""[^>]*>\n?/g, '')
   );
 }

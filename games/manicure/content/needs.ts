@@ -32,9 +32,9 @@ const needs: Needs = {
     ...each([1, 2, 3], (n) => [`Clothes00${n}`, customer]),
   },
   [stage(1)]: {
-    ...each(numbers(20), (n) => [`NailPart/NailPart_${n}`, { has: ['collider'] }]),
+    ...each(numbers(20), (n) => [`NailPart/NailPart_${n}`, {}]),
     ...each(numbers(6), (n) => [`Polisher/Polisher00${n}`, { clips: ['Out'] }]),
-    ...each(numbers(6), (n) => [`Polisher/Polisher00${n}/Tool/zhuantou`, { has: ['collider'] }]),
+    ...each(numbers(6), (n) => [`Polisher/Polisher00${n}/Tool/zhuantou`, {}]),
   },
   [stage(2)]: {
     Container: { clips: ['In', 'Out'] },

@@ -36,7 +36,7 @@ export class CutStage extends Stage {
       skin
         .at('Tool/zhuantou')
         .addScript(PolisherTrigger)
-        .start(this.scene, () => this.onCuting());
+        .start(this.scene, this.cutNode.at('NailPart').children, () => this.onCuting());
       if (S.bStart) this.scene.showSlider(true);
       return;
     }

@@ -1,4 +1,4 @@
-import { type Collider, type Node3, Script, timer, tween, type Vector3 } from '#engine';
+import { type Node3, Script, timer, tween, Vector3 } from '#engine';
 import { AudioVibrateManager } from '../AudioVibrateManager';
 import { ManicureSession as S } from '../ManicureSession';
 import type { ManicureScene } from '../scene/ManicureScene';
@@ -10,25 +10,48 @@ const FLIGHT = { away: 0.045, up: 0.05, spin: 420, ms: 320 };
 /** The last one says farewell. */
 const LAST_FLIGHT = { away: 0.07, up: 0.11, spin: 900, ms: 620 };
 
-/** On the head of the polisher: counts and clears the pieces that it touches while a finger is down. */
+/** The middle of the head, in its own space; as near as this, seen from above, it touches a piece. */
+const MIDDLE = new Vector3(0, 0.18, 0);
+const REACH = 0.021;
+
+/**
+ * On the head of the polisher: counts and clears the pieces that it meets while a finger is down. It looks at the whole way
+ * since the last tick, so that no swipe is too quick for it.
+ */
 export class PolisherTrigger extends Script<Node3> {
   private _gameScene!: ManicureScene;
   private _curIndex = 0;
-  private readonly hit = new WeakSet<Node3>();
+  private pieces: Node3[] = [];
+  /** Those that the head lies on. */
+  private readonly met = new Set<Node3>();
+  private last!: Vector3;
   private done!: () => void;
 
-  start(scene: ManicureScene, done: () => void): void {
+  start(scene: ManicureScene, pieces: readonly Node3[], done: () => void): void {
     this._gameScene = scene;
+    this.pieces = [...pieces];
     this.done = done;
     this._curIndex = 0;
+    this.last = this.owner.toWorld(MIDDLE);
   }
 
-  override onTriggerEnter({ node }: Collider): void {
-    if (S.bStart && S.bMouseMoving && !this.hit.has(node)) this.onHitNail(node);
+  override onUpdate(): void {
+    const now = this.owner.toWorld(MIDDLE);
+    for (const piece of this.pieces) {
+      const touches = distance(piece.worldPosition, this.last, now) < REACH;
+      if (touches && !this.met.has(piece)) this.enter(piece);
+      if (touches) this.met.add(piece);
+      else this.met.delete(piece);
+    }
+    this.last = now;
+  }
+
+  private enter(piece: Node3): void {
+    if (S.bStart && S.bMouseMoving) this.onHitNail(piece);
   }
 
   private onHitNail(piece: Node3): void {
-    this.hit.add(piece);
+    this.pieces = this.pieces.filter((one) => one !== piece);
     AudioVibrateManager.inst.playVibrator(3);
     this._curIndex++;
     S.playParticle(S.curTool, true, 0, piece.worldPosition);
@@ -43,6 +66,14 @@ export class PolisherTrigger extends Script<Node3> {
       this.done();
     });
   }
+}
+
+/** From a place to a way, seen from above. */
+function distance({ x, z }: Vector3, from: Vector3, to: Vector3): number {
+  const [dx, dz] = [to.x - from.x, to.z - from.z];
+  const long = dx * dx + dz * dz;
+  const share = long ? Math.min(1, Math.max(0, ((x - from.x) * dx + (z - from.z) * dz) / long)) : 0;
+  return Math.hypot(x - from.x - dx * share, z - from.z - dz * share);
 }
 
 /** Away from the tool, in a bow, turning and shrinking. */

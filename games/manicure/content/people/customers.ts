@@ -570,7 +570,7 @@ export function guest(look: Guest, number: number): Part[] {
       start: { play: 'idle' },
     });
   return [
-    layer(`Woman00${number}`, body.finish(14000, { tint: '#c2506a' })),
+    layer(`Woman00${number}`, body.finish(17000, { tint: '#c2506a' })),
     layer(`Clothes00${number}`, clothes.finish(4200, { tint: '#a03f7a' })),
   ];
 }

@@ -48,8 +48,7 @@ function crumbs(random: (from: number, to: number) => number, i: number): Part {
 const piece = (i: number, shape: Part['shape'], x: number, z: number): Part =>
   part(`NailPart_${i + 1}`, shape)
     .at(...onWorkedNail(x, z, 0.01))
-    .scale(SPOT.half)
-    .trigger([{ kind: 'box', size: [0.7, 1.6, 0.7] }]);
+    .scale(SPOT.half);
 
 const make: Make = async (out) => {
   const random = dice(5);
@@ -73,7 +72,6 @@ const make: Make = async (out) => {
             },
           }),
         ]);
-      tool.find('zhuantou')!.solid([{ kind: 'sphere', radius: 0.24, center: [0, 0.1, 0] }], { moving: true });
       return i ? tool.off() : tool;
     }),
   );
