@@ -11,12 +11,7 @@ export default bench;
 
 async function start(shop: PhoneShop): Promise<Figure[]> {
   const game = { folder: 'QV_SEVRO_LAYA', title: '美甲小屋' };
-  // The first stage is fetched as soon as a customer sits behind the home screen.
-  const { megabytes, seconds } = await weighStart(shop, game, ({ view }) =>
-    view
-      .evaluate(() => performance.getEntriesByType('resource').some(({ name }) => name.includes('LvNode')))
-      .catch(() => false),
-  );
+  const { megabytes, seconds } = await weighStart(shop, game);
   return [
     { name: 'loaded up to the home screen', value: megabytes, unit: 'MB', limit: 6 },
     { name: 'from opening the page to the home screen', value: seconds, unit: 's' },

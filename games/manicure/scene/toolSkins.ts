@@ -12,10 +12,14 @@ export function getToolT(polisher: Node3, index = S.shopSelect[POLISHER_TAB]): N
   return polisher.at(`Polisher00${index + 1}`);
 }
 
+/** The skin that each tool was asked to wear last: an earlier one may arrive later. */
+const wanted = new WeakMap<Node3, number>();
+
 /** Dresses a card or a file, by default in the skin in use. */
 export async function changeToolT(tool: Node3, tab: number, index = S.shopSelect[tab]): Promise<void> {
+  wanted.set(tool, index);
   const picture = await loadTexture(`res/image/${tab}_${index + 1}.png`);
-  const look = picture && !tool.destroyed && tool.material;
+  const look = picture && !tool.destroyed && wanted.get(tool) === index && tool.material;
   if (!look) return;
   look.map = picture;
   look.needsUpdate = true;
