@@ -18,6 +18,6 @@ export function freeNailPictures(): void {
 export function dressNail(nail: Node3 | null, picture: Texture): void {
   if (!nail || nail.destroyed) return;
   const look = new ToyMaterial({ map: picture });
-  look.coat.value = 1;
+  look.coat = 1;
   nail.material = look;
 }

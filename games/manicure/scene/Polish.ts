@@ -13,7 +13,7 @@ export class Polish {
   private readonly look = new ToyMaterial();
 
   constructor() {
-    this.look.coat.value = 1;
+    this.look.coat = 1;
   }
 
   /** By number from 1. Its picture is there before it shows anywhere. */
@@ -21,7 +21,7 @@ export class Polish {
     const picture = await nailPicture(`res/image/NailColour_${number}.png`);
     if (!picture) return;
     this.look.map = picture;
-    this.look.glitter.value = GLITTER[number - 1];
+    this.look.glitter = GLITTER[number - 1];
     this.look.needsUpdate = true;
   }
 
