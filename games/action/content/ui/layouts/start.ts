@@ -21,7 +21,7 @@ import { item } from './item';
 import { pictureAt } from './parts';
 
 /** The street's lower edge keeps to the screen's, whatever its height. */
-export const street = image('load/street.png', { left: 0, bottom: 0, name: 'bg', blocksTouch: true });
+export const street = image('load/street.webp', { left: 0, bottom: 0, name: 'bg', blocksTouch: true });
 
 const progress = (width: number): Design =>
   design({ skin: 'load/track.png', bar: 'load/bar.png', inset: 8, max: 100, width, height: 48 }, [

@@ -1,22 +1,20 @@
 import type { Picture } from '#content/picture';
+import { street } from '../drawing/street';
 import { ends, lights } from './ends';
 import { hud, shades } from './hud';
 import { icons } from './icons';
 import { choices, lobby, menus } from './menus';
-import { backdrop, splash, start } from './start';
+import { splash, start } from './start';
 
 export interface Sheet {
   pictures: Record<string, Picture>;
   /** Soft gradients that are shown much larger than drawn. */
   allColors?: boolean;
-  /** Pixels for each design unit. */
-  scale?: number;
 }
 
-/** The game's pictures by sheet. What shows together lies together; the start page needs only the first two. */
+/** The game's pictures by sheet. What shows together lies together; the start page needs only the first. */
 export const sheets: Record<string, Sheet> = {
   load: { pictures: splash },
-  street: { pictures: backdrop, scale: 1 },
   hud: { pictures: hud },
   soft: { pictures: { ...shades, ...lights }, allColors: true },
   menus: { pictures: menus },
@@ -27,7 +25,8 @@ export const sheets: Record<string, Sheet> = {
   icons: { pictures: icons },
 };
 
+/** All that layouts may show; the street is a file of its own. */
 export const pictures: Record<string, Picture> = Object.assign(
-  {},
+  { 'load/street.webp': street },
   ...Object.values(sheets).map((sheet) => sheet.pictures),
 );

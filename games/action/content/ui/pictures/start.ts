@@ -9,8 +9,6 @@ import {
   type Picture,
   photo,
   picture,
-  type Svg,
-  shape,
   slab,
   TONES,
   textWidth,
@@ -87,69 +85,6 @@ export const start: Record<string, Picture> = {
       )
       .join(''),
   ),
-};
-
-/** Row of houses on the horizon; the same for the same seed. */
-function town(width: number, height: number, colors: string[], seed: number): Svg {
-  let state = seed;
-  const random = (): number => {
-    state = (state * 16807) % 2147483647;
-    return state / 2147483647;
-  };
-  let drawing = '';
-  for (let x = -width / 2, i = 0; x < width / 2; i++) {
-    const wide = 84 + random() * 70;
-    const high = height * (0.55 + random() * 0.45);
-    const color = colors[i % colors.length]!;
-    const roof = colors[(i + 2) % colors.length]!;
-    drawing +=
-      shape(`M${x - 2} 0V${-high}H${x + wide}V0Z`, { fill: color }) +
-      (random() > 0.4
-        ? shape(`M${x - 10} ${-high}L${x + wide / 2} ${-high - 54}L${x + wide + 8} ${-high}Z`, { fill: roof })
-        : box(x + wide / 2, -high - 6, wide + 14, 16, 8, { fill: roof }));
-    for (let row = 0; row < Math.floor(high / 62); row++)
-      for (let column = 0; column < 2; column++)
-        drawing += box(x + wide * (0.3 + column * 0.4), -high + 40 + row * 60, 22, 32, 7, {
-          fill: '#fff6d6',
-          fillOpacity: 0.75,
-        });
-    x += wide + 4;
-  }
-  return drawing;
-}
-const cloud = (x: number, y: number, size: number): Svg =>
-  at(
-    x,
-    y,
-    '<path d="M-70 20C-96 20-96-14-66-14C-62-44-14-50-2-26C14-44 56-36 54-10C86-12 88 20 60 20Z" fill="#fff" opacity=".9"/>',
-    size,
-  );
-
-const WIDE = 1468;
-/** High enough for the squarest screen. */
-const HIGH = 1101;
-const STREET = ['#ffb7a8', '#ffd59e', '#a8e0d2', '#c9b4f2', '#ffc4d8', '#a9d2f7'];
-const FAR = ['#d9c6f2', '#c8d3f7', '#f0c8e2', '#bfdcf2'];
-
-/** A street in the morning, for the pages that have no town behind them. Its horizon lies 150 above the lower edge. */
-const morning = (): Svg =>
-  box(0, 0, WIDE, HIGH, 0, { fill: down('#5fb4f5', '#a9dcf7', '#ffeccb') }) +
-  disc(420, 120, 330, { fill: '#fff3c4', opacity: 0.32 }) +
-  disc(420, 120, 210, { fill: '#fff3c4', opacity: 0.4 }) +
-  cloud(-420, -60, 1.5) +
-  cloud(80, -150, 1.1) +
-  cloud(560, -30, 1.3) +
-  at(0, HIGH / 2 - 140, town(WIDE + 60, 300, FAR, 11)) +
-  at(0, HIGH / 2 - 120, town(WIDE + 60, 210, STREET, 5)) +
-  box(0, HIGH / 2 - 60, WIDE, 130, 0, { fill: down('#8f86d6', '#6f66b8') }) +
-  box(0, HIGH / 2 - 118, WIDE, 16, 0, { fill: '#ffe6cf' }) +
-  Array.from({ length: 8 }, (_, i) =>
-    box(-660 + i * 190, HIGH / 2 - 52, 96, 12, 6, { fill: '#fff', opacity: 0.75 }),
-  ).join('');
-
-/** Large and soft: sheets of their own, in all colours. */
-export const backdrop: Record<string, Picture> = {
-  'load/street.png': picture(WIDE, HIGH, morning()),
 };
 
 export const splash: Record<string, Picture> = {
