@@ -1,11 +1,11 @@
 import type { Make } from '#content/make';
 import { gltf, part } from '#content/model';
 import type { SkyData } from '#engine/scene/schema';
+import { town } from './map/town';
 import { floors } from './plan/floors';
 import { footprints } from './plan/footprints';
 import { ground } from './plan/ground';
 import { GROUND_LEVEL, REACH } from './plan/Plan';
-import { town } from './plan/town';
 import { backdrop } from './scenery/backdrop';
 import { castleHill } from './scenery/castleHill';
 import { clouds } from './scenery/clouds';

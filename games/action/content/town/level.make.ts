@@ -1,8 +1,8 @@
 import type { Make } from '#content/make';
+import { town } from './map/town';
 import { footprints } from './plan/footprints';
 import { inhabitants } from './plan/inhabitants';
 import { house, node, placed, rows } from './plan/level';
-import { town } from './plan/town';
 import { HOUSES } from './things/houseList';
 
 /** The town that all levels share, as the game reads it. */

@@ -1,10 +1,10 @@
 import type { Make } from '#content/make';
 import { gltf, type Part, part } from '#content/model';
 import type { Triple } from '#engine/scene/schema';
+import { town } from './map/town';
 import { flights } from './plan/flights';
 import { footprints } from './plan/footprints';
 import { GROUND_LEVEL } from './plan/Plan';
-import { town } from './plan/town';
 import { traffic } from './plan/traffic';
 
 const road = (mark: string, line: Triple[]): Part =>

@@ -1,0 +1,155 @@
+import { bent, circle } from '../plan/lines';
+import type { Plan } from '../plan/Plan';
+import { MIDDLE, RING } from './middle';
+
+/** Four main streets lead to the clock tower; a ring around the old town, a parkway around everything. */
+export function streets(plan: Plan): void {
+  plan.street(
+    'High Street',
+    [
+      [19, 0],
+      [172, 0],
+    ],
+    { width: 7.6, walk: 3.6, kerb: ['Tree2', 'Lamp', 'Tub', 'Lamp', 'Blossom', 'Bench'], every: 7 },
+  );
+  plan.street('Clock Circle', circle(MIDDLE, 19), {
+    closed: true,
+    width: 8,
+    walk: 3,
+    kerb: ['Lamp', 'Tub'],
+    every: 9,
+  });
+  plan.street('Ring', circle(MIDDLE, RING), {
+    closed: true,
+    width: 8.4,
+    kerb: ['Blossom', 'Lamp', 'Tree1', 'Bench', 'Tree1', 'Lamp'],
+    every: 8,
+  });
+  plan.street(
+    'Mill Street',
+    [
+      [-19, 0],
+      [-158, 0],
+    ],
+    { kerb: ['Amber', 'Lamp', 'Tree2', 'Postbox'] },
+  );
+  plan.street(
+    'Castle Street',
+    [
+      [0, -19],
+      [0, -152],
+    ],
+    { kerb: ['Blossom', 'Lamp', 'Blossom', 'Tub'] },
+  );
+  plan.street(
+    'Park Street',
+    [
+      [0, 19],
+      [0, 152],
+    ],
+    { kerb: ['Tree1', 'Lamp', 'Tree1', 'Bench', 'Tree2', 'Lamp'] },
+  );
+  plan.street(
+    'Parkway',
+    [
+      [0, -152],
+      [80, -146],
+      [132, -112],
+      [146, -55],
+      [146, 0],
+      [146, 62],
+      [122, 118],
+      [70, 146],
+      [0, 152],
+      [-80, 146],
+      [-134, 112],
+      [-156, 55],
+      [-158, 0],
+      [-154, -60],
+      [-130, -122],
+      [-76, -148],
+    ],
+    { closed: true, width: 9, kerb: ['Poplar', 'Lamp', 'Tree2'], every: 10 },
+  );
+  plan.street(
+    'Lilac Lane',
+    bent([
+      [51, -51],
+      [72, -80],
+      [112, -130],
+    ]),
+    { width: 7, walk: 2.6, kerb: ['Lamp', 'Blossom'], every: 10 },
+  );
+  plan.street(
+    'Barrel Lane',
+    bent([
+      [51, 51],
+      [84, 74],
+      [112, 124],
+    ]),
+    { width: 7, walk: 2.6, kerb: ['Lamp', 'Amber'], every: 10 },
+  );
+  plan.street(
+    'Orchard Lane',
+    bent([
+      [-51, 51],
+      [-88, 74],
+      [-120, 122],
+    ]),
+    { width: 7, walk: 2.6, kerb: ['Amber', 'Lamp'], every: 10 },
+  );
+  plan.street(
+    'Hill Lane',
+    bent([
+      [-51, -51],
+      [-80, -86],
+      [-112, -134],
+    ]),
+    { width: 7, walk: 2.6, kerb: ['Lamp', 'Tree1'], every: 10 },
+  );
+  plan.street(
+    'Quay',
+    bent([
+      [146, -55],
+      [166, -44],
+      [172, 0],
+      [170, 50],
+      [138, 84],
+    ]),
+    { width: 8, walk: 3, kerb: ['Palm', 'Lamp', 'Barrel', 'Palm', 'Crates'], every: 8 },
+  );
+  plan.street(
+    'Fair Road',
+    bent([
+      [112, 126],
+      [140, 150],
+      [150, 200],
+    ]),
+    { width: 8, kerb: ['Lamp', 'Tub'], every: 7 },
+  );
+  plan.street(
+    'Farm Road',
+    bent([
+      [-134, 112],
+      [-160, 140],
+      [-172, 190],
+    ]),
+    { width: 7, walk: 1.2, kerb: ['Poplar'], every: 9 },
+  );
+
+  plan.paved.push(
+    circle(MIDDLE, RING + 18, 48),
+    [
+      [60, -22],
+      [150, -22],
+      [150, 22],
+      [60, 22],
+    ],
+    [
+      [118, -84],
+      [200, -90],
+      [200, 74],
+      [118, 96],
+    ],
+  );
+}
