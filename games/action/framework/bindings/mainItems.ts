@@ -120,6 +120,7 @@ export const MAIN = {
         goldbar: 'goldbar',
         bg: 'node',
         front: 'node',
+        level: 'text',
         startBtn: 'breakLvBtn',
       },
       pages: { type: ['plain', 'hint'] },
@@ -138,7 +139,7 @@ export const MAIN = {
         jiangliText: 'text',
         ad: 'node',
       },
-      pages: { c1: BREAK, c2: TASKS },
+      pages: { c1: BREAK, c2: TASKS, mark: ['none', 'now', 'done'] },
     },
     lvImg: { id: 'mofvid', children: { lvImg: 'image' } },
     skinShow: {

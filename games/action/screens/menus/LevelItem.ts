@@ -19,7 +19,9 @@ export class LevelItem extends UI_levelItem {
     this.m_jiangli.skin = ResDefine.lvIconPath(task.rewardType);
     this.m_jiangliText.text = task.rewardtxt;
     this.m_lvImg.m_lvImg.skin = ResDefine.lvIconPath(task.icon);
-    this.m_c1.name = GameData.instance.taskDic[task.id] ? 'open' : 'locked';
+    const { taskDic, taskPro } = GameData.instance;
+    this.m_c1.name = taskDic[task.id] ? 'open' : 'locked';
+    this.m_mark.name = task.id === taskPro ? 'now' : taskDic[task.id] && task.id < taskPro ? 'done' : 'none';
   }
 
   canPlay(): boolean {

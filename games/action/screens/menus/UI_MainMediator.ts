@@ -50,6 +50,7 @@ export class UI_MainMediator extends BaseUIMediator<UI_Main> {
     const { isMusicOn, isSoundOn } = CommonSaveData.instance;
     AudioManager.instance.setMusicOpen(isMusicOn, true);
     AudioManager.instance.setSoundOpen(isSoundOn);
+    ui.m_level.text = String(GameData.instance.taskPro);
     this.updateStartBtn();
     new Purse(ui.m_goldbar);
     quvoSdk.showAge({ node: this.placeFor(ui.m_btn_set.x + 100, ui.m_btn_set.y), size: AGE_BADGE });

@@ -54,6 +54,11 @@ const home: Record<string, Design> = {
           ...spot({ right: SAFE + 196, bottom: 106 + BANNER }, 420, 164),
           name: 'lvBtn',
         }),
+        group(
+          spot({ right: SAFE + 330, bottom: 180 + BANNER }, 150, 52),
+          image('home/tag.png'),
+          digits('2', 'glass', { ...point(75, 27), name: 'level', fontSize: 27 }),
+        ),
         item('breakLvBtn', {
           ...spot({ right: SAFE + 560, bottom: 98 + BANNER }, 316, 140),
           name: 'startBtn',
@@ -120,6 +125,7 @@ const levels: Record<string, Design> = {
   levelItem: design(
     { ...CARD, blocksTouch: true },
     [
+      image('levels/now.png', { name: 'now', x: -15, y: -10 }),
       image('levels/card.png', { name: 'card', x: -5 }),
       item('lvImg', { name: 'lvImg', x: 21, y: 33 }),
       group(
@@ -129,6 +135,7 @@ const levels: Record<string, Design> = {
       ),
       pictureAt('levels/1.png', 44, 44, { name: 'badge' }),
       pictureAt('menu/video.png', 216, 40, { name: 'ad' }),
+      pictureAt('levels/done.png', 222, 36, { name: 'done' }),
       words('taskText', {
         x: 24,
         y: 254,
@@ -150,6 +157,7 @@ const levels: Record<string, Design> = {
           seenOn('closed', 'locked'),
           seenOn('ad', 'locked'),
         ],
+        mark: [seenOn('now', 'now'), seenOn('card', 'none', 'done'), seenOn('done', 'done')],
         c2: [
           differs(
             'badge',

@@ -1,5 +1,6 @@
 import {
   at,
+  blur,
   box,
   caption,
   cell,
@@ -95,6 +96,7 @@ const common: Record<string, Picture> = {
 const home: Record<string, Picture> = {
   'home/title.png': gameTitle(112),
   'home/levels.png': go(392, 136, 'sun', '闯关', { icon: 'play', size: 66 }),
+  'home/tag.png': picture(150, 52, tag(0, 0, '第　　关', 25, '#8f3d04')),
   'home/free.png': go(288, 112, 'night', '自由破坏', { size: 42 }),
   'home/freeOpen.png': go(288, 112, 'coral', '自由破坏', { size: 42 }),
   'home/newMode.png': picture(300, 62, tag(0, 0, '新玩法解锁啦！', 30, '#c22c68')),
@@ -103,6 +105,12 @@ const home: Record<string, Picture> = {
 const levels: Record<string, Picture> = {
   'levels/title.png': title('选择关卡', 60, '#1d2a6b'),
   'levels/card.png': picture(264, 408, sheet(232, 372, TONES.milk)),
+  'levels/now.png': picture(
+    284,
+    428,
+    box(0, 0, 250, 390, 46, { fill: '#ffd84a', opacity: 0.9, filter: blur(9) }) + sheet(232, 372, TONES.sun),
+  ),
+  'levels/done.png': picture(60, 60, doneTick(50)),
   'levels/locked.png': picture(264, 408, sheet(232, 372, TONES.stone)),
   'levels/lock.png': picture(
     116,
