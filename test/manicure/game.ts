@@ -47,9 +47,11 @@ const game = {
   AudioVibrateManager,
   AudioOption,
 
+  openHud: () => openScreens().find((screen): screen is MainLayer => screen instanceof MainLayer),
+
   /** What a player who knows the game would do now. */
   think(): Act[] {
-    const hud = openScreens().find((screen): screen is MainLayer => screen instanceof MainLayer);
+    const hud = game.openHud();
     const offers = hud?.selectNode.visible === true && hud.selectNode.bottom === 0;
     if (offers && !game.offered) worker.offer();
     game.offered = offers;

@@ -111,3 +111,21 @@ it('takes over the switches of the hall, and tells it of the player’s own', as
   await expect.poll(hall).toEqual({ music: true, sound: true, vibrate: false });
   expect(JSON.parse((await game.stored('game-audio'))!)).toMatchObject({ musicMute: 0, vibrator: 0 });
 }, 120_000);
+
+it('gives all looks for one game after a video, and then offers the same level again', async () => {
+  const game = await SalonPhone.open(shop, regular(0, { CurScene: '5' }));
+  await game.home();
+  await game.tap('btnPlayer');
+  await game.screen('TryUseDialog');
+  await game.tap('videoBtn');
+  await game.screen('MainLayer');
+  await game.until(({ openHud }) => openHud()!.list2.data.length > 0);
+  expect(await game.ask(({ openHud }) => openHud()!.list2.data.every(({ free }) => free))).toBe(true);
+  await game.playLevel();
+  await game.tap('getBtn');
+  await game.home();
+  expect(await game.gold()).toBe(100);
+  expect(await game.ask(({ ManicureSession }) => ManicureSession.nCurScene)).toBe(5);
+  expect(await game.stored('UnlockData')).toBeNull();
+  expect(game.phone.troubles).toEqual([]);
+}, 120_000);
