@@ -58,7 +58,7 @@ async function table(): Promise<Part> {
     part('Doily', stageForShow()).shadow(false).at(0.075, 0.02, 0.42).scale(HAND),
     part('Camera')
       .at(0.075, 1.5, 1.12)
-      .aim(0.08, 0.06, 0.395)
+      .aim(0.08, 0.06, 0.37)
       .camera({ ...lens(33), near: 0.05, far: 20 }),
   );
   const light = part('Light')
