@@ -22,6 +22,7 @@ const needs: Needs = {
     'Game/CameraAll': { clips: ['idle', 'mozhijia', 'mozhijiaBack', 'ShowAll', 'Show', 'ShowBack'] },
     'Game/CameraAll/Main Camera': { has: ['camera'] },
     'Game/CameraAll/Particle': {},
+    'Game/CameraAll/Twinkle': { has: ['particles'] },
     'Game/CameraAll/Slide001': {},
     'Game/Light': { has: ['light'] },
     'Game/Light/Directional Light': { has: ['light'] },

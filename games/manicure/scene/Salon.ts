@@ -1,4 +1,4 @@
-import { Color, Light, type Node3, type World } from '#engine';
+import { Color, Light, type Node3, Particles, type World } from '#engine';
 
 /** Light while one works, and when the finished hand is shown. */
 const WORK = { sky: 0.95, sun: 3 };
@@ -85,6 +85,11 @@ export class Salon {
 
   dyeHand(color: string): void {
     this.hand.at('Hand').material?.color.set(color);
+  }
+
+  /** A step of the work is done. */
+  twinkle(): void {
+    this.camareNode.at('Twinkle').get(Particles)?.play();
   }
 
   newSwipeHint(): Node3 {

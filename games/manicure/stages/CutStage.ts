@@ -40,6 +40,7 @@ export class CutStage extends Stage {
       if (S.bStart) this.scene.showSlider(true);
       return;
     }
+    this.scene.salon.twinkle();
     S.playAnimations(skin, 'Out');
     this.later(500, () => {
       this.leave();

@@ -71,6 +71,7 @@ export class Design {
 
   /** This finger is done: on to the next one, or `ms` later to the end. */
   stepsOver(ms: number): void {
+    this.scene.salon.twinkle();
     S.nCurFinger++;
     S.nLookSelect = 0;
     S.nSteps = 1;

@@ -55,6 +55,7 @@ export class MillStage extends Stage {
       this.turnToOtherSide();
     } else if (S.nSteps === 7) {
       this.play(curNail, OUT_FROM, 1);
+      salon.twinkle();
       S.playAnimations(salon.camareNode, 'mozhijiaBack');
       this.scene.curNailAll = millNode.at('NailShow');
       this.scene.polish.dressNails(this.scene.curNailAll);

@@ -150,6 +150,7 @@ export class SwearStage extends Stage {
 
   private putAway(node: Node3): void {
     const brush = node.at('Brush');
+    this.scene.salon.twinkle();
     this.scene.mainLayer?.updateTask(false);
     this.scene.showSlider(false);
     S.playAnimations(brush.at('Follow/Brush001'), 'Out');

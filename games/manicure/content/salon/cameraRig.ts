@@ -1,6 +1,7 @@
 import { MathUtils, type Quaternion, Vector3 } from 'three';
 import { type Clip, degrees, type Part, part, type Track } from '#content/model';
 import type { Triple } from '#engine/scene/schema';
+import { SPOT } from '../hand/anatomy';
 
 interface View {
   at: Vector3;
@@ -57,7 +58,7 @@ export function cameraRig(hint: Part): Part {
   const lens = WORK.part.camera({ fov: 1, across: ACROSS, near: 0.05, far: 20 });
   const work = WORK.view;
   return part('CameraAll')
-    .add(lens, shower(), hint)
+    .add(lens, shower(), hint, twinkle())
     .animate([
       move('idle', work, work),
       move('mozhijia', work, EDGE),
@@ -67,6 +68,29 @@ export function cameraRig(hint: Part): Part {
       move('ShowBack', work, HAND),
     ]);
 }
+
+/** A few stars over the worked nail: this step is done. */
+const twinkle = (): Part =>
+  part('Twinkle')
+    .at(SPOT.x, SPOT.y + 0.02, SPOT.z - 0.02)
+    .particles({
+      playOnAwake: false,
+      duration: 0.3,
+      burst: 9,
+      rate: 24,
+      life: [0.45, 0.9],
+      speed: [0.02, 0.09],
+      spread: 180,
+      radius: 0.028,
+      size: [0.006, 0.017],
+      growth: [0.2, 1, 0],
+      colors: ['#ffffff', '#fff3c4', '#ffd9ea'],
+      fade: [1, 1, 0],
+      drag: 2.5,
+      spin: [-0.6, 0.6],
+      look: 'star',
+      glow: true,
+    });
 
 const shower = (): Part =>
   part('Particle')
