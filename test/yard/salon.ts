@@ -145,7 +145,7 @@ async function start(): Promise<void> {
   });
   stage.on('release', release);
   Object.assign(window, {
-    yard: { scene, S, world, stage, ticker, timer, pick, drag, work, playLevel, timeWiping },
+    yard: { scene, S, world, loader, stage, ticker, timer, pick, drag, work, playLevel, timeWiping },
   });
 }
 void start();

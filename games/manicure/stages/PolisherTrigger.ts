@@ -38,9 +38,9 @@ export class PolisherTrigger extends Script<Node3> {
   override onUpdate(): void {
     const now = this.owner.toWorld(MIDDLE);
     for (const piece of this.pieces) {
-      const touches = distance(piece.worldPosition, this.last, now) < REACH;
-      if (touches && !this.met.has(piece)) this.enter(piece);
-      if (touches) this.met.add(piece);
+      const place = piece.worldPosition;
+      if (!this.met.has(piece) && distance(place, this.last, now) < REACH) this.enter(piece);
+      if (distance(place, now, now) < REACH) this.met.add(piece);
       else this.met.delete(piece);
     }
     this.last = now;

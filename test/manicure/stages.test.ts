@@ -1,0 +1,80 @@
+import { afterAll, beforeAll, beforeEach, expect, it } from 'vitest';
+import { type OpenPage, openPage } from '../browser';
+import { PhoneShop } from '../phone';
+
+/** The salon's table without its screens (`test/yard/salon.ts`); time goes on only when a test says so. */
+let shop: PhoneShop;
+let page: OpenPage;
+const run = <T = unknown>(code: string) =>
+  page.evaluate(`(async () => { const { S, scene, work, drag, ticker } = yard; ${code} })()`) as Promise<T>;
+
+beforeAll(async () => {
+  shop = await PhoneShop.open();
+});
+afterAll(() => shop?.close());
+beforeEach(async () => {
+  page = await openPage(shop.browser, 'about:blank', { touch: false });
+  await page.addInitScript('globalThis.requestAnimationFrame = () => 0');
+});
+
+/** Plays a level up to the moment in which something holds. */
+async function play(level: number, until: string): Promise<void> {
+  await page.goto(`${shop.server.url}/yard/salon?level=${level}`);
+  await page.waitForFunction('window.yard?.S.bLoadEnd', null, { polling: 50 });
+  await run(`scene.initMainLayer(); while (!(${until})) await work(1);`);
+}
+
+it('dust comes off under a quick swipe, but not while no finger is down', async () => {
+  await play(1, 'S.bStart');
+  const swipe = 'drag(-900, 0); ticker.step(); drag(900, 0); ticker.step(); return scene.mainLayer.progress;';
+  await run('S.curTool.position.set(0.03, 0, 0.28)');
+  expect(await run(`ticker.step(); S.bMouseMoving = false; ${swipe}`)).toBe(0);
+  expect(await run(`S.bMouseMoving = true; ${swipe}`)).toBeGreaterThan(0);
+});
+
+it('polish spreads under a finger that merely rests', async () => {
+  await play(1, 'S.nGameState === 2 && S.nSteps === 3');
+  await run('S.bMouseMoving = true; for (let i = 0; i < 120; i++) ticker.step();');
+  expect(await run('return S.nSteps')).toBe(4);
+});
+
+it('a pattern comes out under the pen, and counts where it is wiped again', async () => {
+  await play(3, 'scene.drawColor && S.curTool?.name === "Pen"');
+  const wipe = (x: number, z: number) =>
+    run<number>(
+      `S.bMouseMoving = true; S.curTool.position.set(${x}, 0, ${z}); drag(0, 0); ticker.step(); return scene.drawColor.nTextures;`,
+    );
+  const painted = () =>
+    run<number>('return scene.drawColor.paint.pixels.reduce((sum, byte) => sum + byte, 0)');
+  const blank = await painted();
+  expect(await wipe(0.09, 0.28)).toBe(0);
+  expect(await painted()).toBe(blank);
+  expect(await wipe(0.05, 0.272)).toBe(0);
+  expect(await painted()).not.toBe(blank);
+  expect(await wipe(0.05, 0.272)).toBeGreaterThan(500);
+});
+
+it('the bottle only knows forwards', async () => {
+  await play(4, 'S.nGameState === 5 && S.nSteps === 3 && !S.bDrawed');
+  const push = (way: number) =>
+    run<number>(
+      `S.bMouseMoving = true; const from = S.curTool.position.z; drag(0, ${way}); drag(0, ${way}); ticker.step(); return S.curTool.position.z - from;`,
+    );
+  expect(await push(-40)).toBe(0);
+  expect(await push(40)).toBeCloseTo(0.002);
+});
+
+it('a level given up in the middle of a stage is there again, whatever was still to come', async () => {
+  await play(8, 'S.nGameState === 2 && S.nSteps === 2');
+  await run('S.bStart = false; scene.GameFinish(); scene.nextGame(false); await work(300);');
+  expect(await run('return [S.nCurScene, S.nGameState, S.nSteps, S.bStart]')).toEqual([8, 1, 1, false]);
+  expect(page.troubles).toEqual([]);
+});
+
+it('pictures that no nail shows any more are given back', async () => {
+  await play(3, 'scene.drawColor');
+  const held = () => run<boolean>('return yard.loader.get("res/image/NailPicture_1.png") !== null');
+  expect(await held()).toBe(true);
+  expect(await run('return yard.playLevel()')).toBe('');
+  expect(await held()).toBe(false);
+});
