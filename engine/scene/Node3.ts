@@ -52,7 +52,7 @@ export class Node3 extends Renderable {
     (this.children as Node3[]).push(child);
     child.parent = this;
     this.object.add(child.object);
-    for (const node of child.all()) node.world = this.world;
+    child.joinWorld(this.world);
     if (this.live && child.active) activate(child);
     return child;
   }
@@ -68,7 +68,13 @@ export class Node3 extends Renderable {
     (this.children as Node3[]).splice(this.children.indexOf(child), 1);
     child.parent = null;
     child.object.removeFromParent();
-    for (const node of child.all()) node.world = null;
+    child.joinWorld(null);
+  }
+
+  private joinWorld(world: World | null): void {
+    if (this.world === world) return;
+    this.world = world;
+    for (const child of this.children) child.joinWorld(world);
   }
 
   /** With everything below it. Safe at any time, also from one of its own call-backs. */

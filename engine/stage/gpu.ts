@@ -24,6 +24,8 @@ class Gpu {
     three.setPixelRatio(1); // sizes are given in real pixels; two roundings of one ratio may differ
     three.toneMapping = NeutralToneMapping;
     three.shadowMap.enabled = true;
+    // To ask for errors means to wait for each shader; the browser tells of a broken one by itself.
+    three.debug.checkShaderErrors = false;
     this.three = three;
 
     this.pixi = new PixiRenderer();
