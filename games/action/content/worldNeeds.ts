@@ -55,7 +55,7 @@ const HORSE: Record<string, Need> = {
   ...nodes('mount', 'shadow', 'leftPedal', 'rightPedal'),
   ...nodes(...['L Finger0', 'R Finger0', 'L Toe0', 'R Toe0'].map((bone) => `Bip001 ${bone}`)),
 };
-const CAR = nodes('chedeng', 'FTyres', 'BTyres', 'weiqi', 'shuihua', 'center');
+const CAR = nodes('tou', 'chedeng', 'FTyres', 'BTyres', 'weiqi', 'shuihua', 'center');
 const RIDES: Record<string, Record<string, Need>> = {
   Horse: HORSE,
   Zebra: HORSE,

@@ -14,6 +14,7 @@ import {
   thinTo,
 } from '#content/model';
 import type { ParticleData, Triple } from '#engine/scene/schema';
+import { deerHead } from '../deer/head';
 import { bead } from '../town/kit/bits';
 import { groundShade, SHADE, SHADE_REACH } from '../town/kit/groundShade';
 
@@ -235,7 +236,7 @@ interface Vehicle {
 }
 
 /** Metres at which wheels stand still in the body's plainer version, and at which nobody sees it; nearer than the first one looks through. */
-const [THROUGH, PLAIN, GONE] = [3, 34, 130];
+const [THROUGH, PLAIN, GONE] = [0.9, 34, 130];
 
 const within = (one: Part, from: number, to: number): Part => {
   one.extras.range = [from, to];
@@ -268,6 +269,9 @@ const SPLASH: Omit<ParticleData, 'type'> = {
   look: 'dot',
 };
 
+/** Too tall for any of them: its head looks out of the window. */
+const DRIVER = thinTo(deerHead(500), 800);
+
 function vehicle(name: string, { seen, wheel, wheels, solid, mass }: Vehicle): Part {
   const shaded = thinTo(shade(seen, { reach: 0.7, tint: '#8a4a86', rays: 16, drop: true }), 2100);
   const round = thinTo(wheel, 230);
@@ -295,6 +299,11 @@ function vehicle(name: string, { seen, wheel, wheels, solid, mass }: Vehicle): P
       tyres('FTyres', true),
       tyres('BTyres', false),
       part('chedeng', lights(wide, solid.center[1], long)).shadow(false, false),
+      part('tou', DRIVER)
+        .scale(0.62)
+        .turn(0, 0, -24)
+        .at(wide * 0.4, solid.center[1] + solid.size[1] * 0.28, 0.1)
+        .off(),
       part('weiqi')
         .at(-wide * 0.3, 0.4, -long / 2 - 0.1)
         .turn(-80, 0, 0)

@@ -42,6 +42,8 @@ export class Car extends LifeSprite implements ICar, Seat {
   readonly controls = new Controls();
   private move: CarMove | null = null;
   private exhaust: Node3 | null = null;
+  /** The rider's head, which looks out of the window. */
+  private head: Node3 | null = null;
   /** The deer has just got out. */
   private left_ = false;
   private hitBy = EWeaponType.None;
@@ -58,6 +60,7 @@ export class Car extends LifeSprite implements ICar, Seat {
     this.cheDeng = node.child('chedeng')!;
     this.cheDeng.active = false;
     this.exhaust = node.child(NodeName.weiqi);
+    this.head = node.child('tou');
     this.move = node.addScript(CarMove, { car: this });
   }
 
@@ -104,6 +107,7 @@ export class Car extends LifeSprite implements ICar, Seat {
     this.left_ = !on;
     timer.clear(this, this.settle);
     if (this.exhaust) this.exhaust.active = on;
+    if (this.head) this.head.active = on && this.hidesRider;
     this.move?.drive(on);
     if (!on) GlobalUnit.carEularY = undefined;
   }
