@@ -32,6 +32,7 @@ export type { Touch } from './node/Touch';
 export type { NodeEvents, Point } from './node/Transform2D';
 export { alertErrors } from './page/alertErrors';
 export { showTrouble, startGame } from './page/page';
+export { showStatistics } from './page/showStatistics';
 export * from './physics';
 export * from './scene';
 export { classOf, registerClass } from './script/registry';

@@ -1,6 +1,14 @@
-import { type AtlasMap, alertErrors, loader, stage, startGame, startPhysics, startStage } from '#engine';
+import {
+  type AtlasMap,
+  alertErrors,
+  loader,
+  showStatistics,
+  stage,
+  startGame,
+  startPhysics,
+  startStage,
+} from '#engine';
 import { quvoSdk } from '#sdk';
-import { showStatistics } from './debug/showStatistics';
 import { GameConfig } from './GameConfig';
 import { FOR_SURE } from './GameGlobals';
 import { UIManager } from './UIManager';
@@ -21,7 +29,7 @@ class Main {
       startStage(GameConfig.stage),
     ]);
     stage.multiTouch = false;
-    if (new URLSearchParams(location.search).get('debug') === 'true') showStatistics();
+    showStatistics();
     loader.setVersions(versions!);
     loader.setAtlases(atlases!);
     // Nothing waits for the SDK: its façade is there at once, the rest of its start runs beside the game.

@@ -1,4 +1,4 @@
-import { type AtlasMap, alertErrors, loader, stage, startGame, startStage } from '#engine';
+import { type AtlasMap, alertErrors, loader, showStatistics, stage, startGame, startStage } from '#engine';
 import { quvoSdk } from '#sdk';
 import { GameConfig } from './GameConfig';
 import { keepPacked, keepTexts } from './preload/packedFiles';
@@ -22,6 +22,7 @@ class Main {
       startStage(GameConfig.stage),
     ]);
     stage.multiTouch = false;
+    showStatistics();
     loader.setVersions(versions!);
     loader.setAtlases(atlases!);
     // Nothing waits for the SDK: its façade is there at once, the rest of its start runs beside the game.

@@ -14,6 +14,8 @@ import { onClick } from './controls';
 
 const DAYS = 7;
 const COINS_SHOWN = 10;
+/** The plain claim is only words, until it is all there is. */
+const CLAIM = { skin: 'sign/claim.png', width: 352, height: 156 };
 const PLAIN_MS = 1000;
 const CLOSE_MS = 2000;
 
@@ -84,7 +86,7 @@ export class UISign extends Screen {
   private offerClaims(today: number): void {
     if (signTool[today]) {
       this.getMoreBtn.visible = false;
-      this.getBtn.skin = 'sign/claim.png';
+      Object.assign(this.getBtn, CLAIM);
       this.getBtn.centerY = this.getMoreBtn.centerY;
       return;
     }
