@@ -1,6 +1,6 @@
 import type { PhoneOptions, PhoneShop } from '../phone';
 import { GamePhone, SCALE, testBundle } from '../play/GamePhone';
-import type { Game } from './game';
+import type { Act, Game } from './game';
 
 const FOLDER = 'QV_SEVRO_LAYA';
 
@@ -62,21 +62,28 @@ export class SalonPhone extends GamePhone<Game> {
     await this.until(({ ManicureSession }) => ManicureSession.bLoadEnd, 60);
   }
 
-  /** Plays the level that is on with a finger on the phone's glass, until its end screen opens. */
-  async playLevel(): Promise<void> {
+  /** Plays the level that is on with a finger on the phone's glass, until its end screen opens or so many steps are done. */
+  async playLevel(steps = Number.POSITIVE_INFINITY): Promise<void> {
     const glass = await this.phone.context().newCDPSession(this.phone);
     const TOUCHES = { down: 'touchStart', move: 'touchMove', up: 'touchEnd' } as const;
-    while ((await this.ask(({ screens }) => screens.at(-1))) !== 'ShowOffView') {
+    let touches = false;
+    const act = async ({ kind, x, y }: Act) => {
+      if (!touches && kind !== 'down') return;
+      touches = kind !== 'up';
+      const type = TOUCHES[kind];
+      await glass.send('Input.dispatchTouchEvent', {
+        type,
+        touchPoints: touches ? [{ x: x * SCALE, y: y * SCALE }] : [],
+      });
+    };
+    for (let i = 0; i < steps && (await this.ask(({ screens }) => screens.at(-1))) !== 'ShowOffView'; i++) {
       const acts = await this.ask(async (game) => {
         const acts = game.think();
         await game.run(acts.length ? 1 : 3);
         return acts;
       });
-      for (const { kind, x, y } of acts)
-        await glass.send('Input.dispatchTouchEvent', {
-          type: TOUCHES[kind],
-          touchPoints: kind === 'up' ? [] : [{ x: x * SCALE, y: y * SCALE }],
-        });
+      for (const one of acts) await act(one);
     }
+    await act({ kind: 'up', x: 0, y: 0 });
   }
 }
