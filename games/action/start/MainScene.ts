@@ -1,4 +1,6 @@
+import { loadPackage } from '#engine';
 import { type AudioInfo, PlatformT } from '#sdk';
+import { MAIN } from '../framework/bindings/mainItems';
 import { BaseState } from '../framework/start/BaseState';
 import { CommonSaveData } from '../framework/start/CommonSaveData';
 import { GameData } from '../world/data/GameData';
@@ -20,7 +22,7 @@ export class MainScene extends BaseState {
     if (data.firstGame) {
       data.firstGame = false;
       GameData.SaveToDisk();
-      void Game3d.instance.startLvGame(data.lastLevel);
+      void Game3d.instance.startLvGame(data.lastLevel).then(() => loadPackage(MAIN.path));
     } else {
       cast.UI_MainMediator?.instance.Show();
     }

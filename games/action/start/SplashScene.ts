@@ -13,6 +13,7 @@ import { loadForSure, untilDone } from '../framework/start/loadForSure';
 import { EUILayer } from '../framework/ui/EUILayer';
 import { FGuiEx } from '../framework/ui/FGuiEx';
 import { type PrefabNames, ResUrl } from '../framework/ui/ResUrl';
+import { GameData } from '../world/data/GameData';
 import * as tables from '../world/data/tables';
 import { EffectManager } from '../world/effects/EffectManager';
 import { cast } from '../world/entity/cast';
@@ -21,6 +22,7 @@ import { SceneManager } from '../world/scene/SceneManager';
 import { AudioManager } from '../world/sound/AudioManager';
 import { ESceneType } from './ESceneType';
 
+const FIRST_SCREENS: (keyof typeof MAIN.items)[] = ['loadView', 'GameUI', 'bloodBar', 'guideView'];
 /** How much of the bar each part takes. */
 const WEIGHTS = { page: 1, tables: 1, game: 5, screens: 2 };
 type Part = keyof typeof WEIGHTS;
@@ -66,7 +68,9 @@ export class SplashScene extends BaseState {
     milestone('开始加载配置表');
     await this.loadTables();
     milestone('开始加载剩余UI资源');
-    await untilDone(() => loadPackage(MAIN.path, this.told('screens')));
+    // A new player begins in the town at once; the menus' pictures follow when it stands.
+    const first = GameData.instance.firstGame ? FIRST_SCREENS : undefined;
+    await untilDone(() => loadPackage(MAIN.path, { first, onProgress: this.told('screens') }));
     for (const [item, view] of Object.entries(cast.views)) registerClass(addressOf(MAIN, item), view);
     milestone('开始加载剩余游戏资源');
     await this.openWorld();

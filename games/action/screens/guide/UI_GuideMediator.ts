@@ -16,7 +16,7 @@ export interface GuideStep {
 const ROOM = 10;
 /** The stick takes touches far around itself; its hole shows the stick. */
 const LARGEST = 270;
-const HAND = 'menu/hand.png';
+const HAND = 'hud/hand.png';
 
 /** Darkens everything but the button that is to be pressed. Touches reach it through the hole. */
 export class UI_GuideMediator extends BaseUIMediator<UI_guideView, GuideStep> {

@@ -1,14 +1,13 @@
 import { Ease, type Node, stopTweens, timer, tween } from '#engine';
 import type { UI_GameUI } from '../../framework/bindings/mainViews';
 import { Const } from '../../world/data/Const';
-import { ELifeState } from '../../world/data/enums';
+import { EDropOCar, ELifeState } from '../../world/data/enums';
 import { EEventScene } from '../../world/events/EEventScene';
 import { EEventUI } from '../../world/events/EEventUI';
 import { MesManager } from '../../world/events/MesManager';
 import { TaskManager } from '../../world/rules/TaskManager';
 import { Game3d } from '../../world/scene/Game3d';
 import { onHold } from './Controls';
-import { EDropOCar } from './EDropOCar';
 import { EHudMode } from './EHudMode';
 import { HudPart } from './HudPart';
 

@@ -168,6 +168,7 @@ export enum EPeopleAction {
 /** What the context button offers; also its pages. */
 export enum EDropOCar {
   canDrop,
+  /** Held for a while, it drops the last weapon. */
   turnOff,
   canCar,
   carOff,

@@ -2,6 +2,7 @@ import { type Playing, sound } from '#engine';
 import { quvoSdk } from '#sdk';
 import { CommonSaveData } from '../../framework/start/CommonSaveData';
 import { ResUrl } from '../../framework/ui/ResUrl';
+import { GameData } from '../data/GameData';
 import { GlobalUnit } from '../scene/GlobalUnit';
 import { ESoundName } from './ESoundName';
 
@@ -21,8 +22,10 @@ export class AudioManager {
     return AudioManager.made;
   }
 
+  /** The music heard first: a new player begins in the town. */
   Preload(urls: string[]): void {
-    urls.push(ResUrl.music_url(ESoundName.bgm_main));
+    const { firstGame } = GameData.instance;
+    urls.push(ResUrl.music_url(firstGame ? ESoundName.bgm_game : ESoundName.bgm_main));
   }
 
   /** `ui`: the music of the menus. */

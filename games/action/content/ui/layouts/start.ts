@@ -96,7 +96,7 @@ export const start: Record<string, Design> = {
       image('guide/ring.png', { ...point(0, 0), name: 'ring', visible: false }),
       image('guide/swipe.png', { ...middle(0, 20), name: 'swipe' }),
       image('guide/1.png', { ...middle(-60, -90), name: 'words' }),
-      image('menu/hand.png', { ...point(0, 0), name: 'hand', visible: false }),
+      image('hud/hand.png', { ...point(0, 0), name: 'hand', visible: false }),
       item('btn_skip', { ...spot({ right: SAFE + 74, top: 162 }, 156, 74), name: 'btn_skip' }),
     ],
     {
@@ -122,7 +122,7 @@ export const start: Record<string, Design> = {
   ),
   figerCom: design(
     { width: 130, height: 150, mouseEnabled: false },
-    [pictureAt('menu/hand.png', 65, 75, { name: 'hand' })],
+    [pictureAt('hud/hand.png', 65, 75, { name: 'hand' })],
     {
       timelines: { guide: timeline('loop', scale('hand', { 0: 1, 5: [0.84, 'quadOut'], 11: 1, 22: 1 })) },
     },

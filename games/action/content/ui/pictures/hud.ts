@@ -5,6 +5,7 @@ import {
   caption,
   disc,
   down,
+  hand,
   iconButton,
   line,
   outwards,
@@ -168,6 +169,7 @@ export const hud: Record<string, Picture> = {
     disc(0, 0, 66, { fill: 'none', stroke: '#ffd84a', strokeWidth: 7 }) +
       disc(0, 0, 80, { fill: 'none', stroke: '#ffd84a', strokeWidth: 4, opacity: 0.4 }),
   ),
+  'hud/hand.png': picture(130, 150, at(0, 0, hand(), 1.25)),
   'hud/person.png': picture(64, 64, at(0, 0, HEADS.person(), 0.9)),
 
   'hud/stick.png': picture(250, 250, stickRing()),

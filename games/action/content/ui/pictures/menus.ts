@@ -13,7 +13,6 @@ import {
   down,
   glow,
   group,
-  hand,
   heart,
   icon,
   iconButton,
@@ -84,13 +83,6 @@ const common: Record<string, Picture> = {
   'menu/smallPanel.png': frame(480, 'grape'),
   'menu/check.png': picture(56, 56, checkBox(44)),
   'menu/tick.png': picture(56, 56, checkTick(46)),
-  'menu/hand.png': picture(130, 150, at(0, 0, hand(), 1.25)),
-  'menu/hint.png': picture(
-    120,
-    120,
-    disc(0, 0, 46, { fill: 'none', stroke: '#ffd84a', strokeWidth: 8 }) +
-      disc(0, 0, 56, { fill: 'none', stroke: '#ffd84a', strokeWidth: 3, opacity: 0.4 }),
-  ),
 };
 
 const home: Record<string, Picture> = {
