@@ -84,8 +84,10 @@ const phone: Phone = {
   actions,
   answers,
   receive(action, args, success, error) {
-    actions.push({ action, args });
-    note({ action, args });
+    // Copies: what a page has made would keep the whole page alive.
+    const asked = { action, args: JSON.parse(JSON.stringify(args)) as unknown[] };
+    actions.push(asked);
+    note(asked);
     device(action, args, success, error);
   },
 };
