@@ -1,6 +1,7 @@
 import 'pixi.js/unsafe-eval';
 import { Container, WebGLRenderer as PixiRenderer, Sprite, Texture } from 'pixi.js';
 import {
+  BoxGeometry,
   type BufferGeometry,
   DirectionalLight,
   HemisphereLight,
@@ -36,7 +37,10 @@ import {
 } from './scene';
 
 /** The same written straight on three, pixi and Rapier. */
-export async function bareVersion(parent: HTMLElement, geometry: BufferGeometry): Promise<Version> {
+export async function bareVersion(
+  parent: HTMLElement,
+  geometry: BufferGeometry = new BoxGeometry(0.7, 0.7, 0.7),
+): Promise<Version> {
   const canvas = document.createElement('canvas');
   parent.append(canvas);
   const { clientWidth, clientHeight } = parent;
@@ -69,7 +73,7 @@ export async function bareVersion(parent: HTMLElement, geometry: BufferGeometry)
   sun.shadow.mapSize.set(2048, 2048);
   scene.add(sun, new HemisphereLight('#ffffff', '#888888', 1));
 
-  const material = new MeshStandardMaterial({ vertexColors: true });
+  const material = new MeshStandardMaterial({ vertexColors: geometry.hasAttribute('color') });
   const wall = (x: number, y: number, z: number, width: number, height: number, depth: number): void => {
     const shape = ColliderDesc.cuboid(width / 2, height / 2, depth / 2).setTranslation(x, y, z);
     physics.createCollider(shape.setFrictionCombineRule(CoefficientCombineRule.Multiply));

@@ -2,7 +2,10 @@ import { bareVersion } from '../bench/bare';
 import { layerVersion } from '../bench/layer';
 import type { Version } from '../bench/scene';
 
-/** Runs both versions in turns, so that whatever else the machine does hits them alike: `await measure(frames)`. */
+/**
+ * Runs both versions in turns, so that whatever else the machine does hits them alike: `await measure(frames)`.
+ * `?alone=engine` or `?alone=bare`: `window.started` tells when its first picture was there.
+ */
 function room(): HTMLElement {
   const element = document.createElement('div');
   element.style.cssText = 'display:inline-block;width:90px;height:160px';
@@ -39,4 +42,12 @@ async function start(): Promise<void> {
   Object.assign(window, { measure });
 }
 
-void start();
+async function startAlone(name: string): Promise<void> {
+  const version = await (name === 'bare' ? bareVersion : layerVersion)(room());
+  version.frame();
+  version.settle();
+  Object.assign(window, { started: performance.now() });
+}
+
+const alone = new URLSearchParams(location.search).get('alone');
+void (alone ? startAlone(alone) : start());
