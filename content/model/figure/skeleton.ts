@@ -34,6 +34,16 @@ export interface Frame {
   tools?: string[];
 }
 
+/** Of a toy on two legs, whose bones are called thigh, shin and foot. */
+export const twoLegs = (bend: Leg['bend'], sole: Leg['sole']): Leg[] =>
+  ['L', 'R'].map((side) => ({
+    thigh: `thigh${side}`,
+    shin: `shin${side}`,
+    foot: `foot${side}`,
+    bend,
+    sole,
+  }));
+
 export const isRight = (bone: string): boolean => bone.endsWith('R');
 
 /** The same bone of the other side. */

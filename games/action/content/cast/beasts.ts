@@ -10,20 +10,18 @@ import {
   extrude,
   type Face,
   type Frame,
-  face,
   INK,
-  type Lump,
   limb,
   mirrored,
   type Paint,
   ring,
   type Shape,
   type Skeleton,
-  Skin,
   soft,
   star,
 } from '#content/model';
 import type { Triple } from '#engine/scene/schema';
+import { Head } from './Head';
 import { BLUE, GOLD, policeCap } from './police';
 
 /** What makes one four-legged animal differ from the next. Metres; the animal faces +z. */
@@ -56,7 +54,7 @@ const ENDS = ['hind', 'fore'] as const;
 export class Beast {
   readonly frame: Frame;
   readonly body: Body;
-  private readonly skulls: Shape[] = [];
+  readonly head: Head;
 
   constructor(readonly build: Build) {
     const { high, long, stand, head, ear = [0.25, 0.3, 0] } = build;
@@ -108,6 +106,7 @@ export class Beast {
     };
     this.body = new Body(bones);
     this.trunk(z);
+    this.head = new Head(this, head);
   }
 
   private trunk(z: { hind: number; fore: number }): void {
@@ -161,42 +160,11 @@ export class Beast {
       },
     );
   }
-
-  /** Clay around the middle of the head; `skull` also carries the face. */
-  clay(
-    lumps: Lump[],
-    { skull = false, grain = 0.036, brush }: { skull?: boolean; grain?: number; brush?: Brush } = {},
-  ): this {
-    const shape = this.body.bend(
-      lumps.map((lump) => ({ ...lump, bone: lump.bone ?? 'head' })),
-      grain,
-      { at: this.build.head, softness: 0.03, brush },
-    );
-    if (skull) this.skulls.push(shape);
-    return this;
-  }
-
-  skin(): Skin {
-    return new Skin(...this.skulls);
-  }
-
-  face(look: Face): this {
-    const { eyes, features } = face(this.skin(), look);
-    const [x, y, z] = this.build.head;
-    this.frame.bones.eyes.at = [x, y + look.eyes[1], z];
-    this.body.ride('eyes', eyes.at(x, y, z));
-    return look.mouth || look.cheeks || look.brows ? this.wear(features) : this;
-  }
-
-  wear(...shapes: Shape[]): this {
-    this.body.ride('head', ...shapes.map((shape) => shape.at(...this.build.head)));
-    return this;
-  }
 }
 
 const nostrils = (one: Beast, x: number, y: number, color: Paint): Shape[] =>
   [-1, 1].map((s) =>
-    one
+    one.head
       .skin()
       .stick(ball([0.035, 0.05, 0.015], 8), [s * x, y])
       .paint(color),
@@ -250,16 +218,16 @@ function equine(
     hoof: '#5a3a4a',
     ...more,
   });
-  one.clay(
+  one.head.clay(
     [
       egg([0, 0.04, 0], [0.36, 0.36, 0.36], coat),
       limb([0, -0.04, 0.1], [0, -0.26, 0.52], 0.28, 0.23, coat, { melt: 0.12 }),
     ],
     { skull: true, brush: markings },
   );
-  one.clay([egg([0, -0.28, 0.56], [0.27, 0.22, 0.24], muzzle)], { skull: true });
-  one.clay(bothSides(limb([0.17, 0.3, -0.08], [0.25, 0.62, -0.08], 0.1, 0.035, coat, { bone: 'earL' })));
-  one.clay(
+  one.head.clay([egg([0, -0.28, 0.56], [0.27, 0.22, 0.24], muzzle)], { skull: true });
+  one.head.clay(bothSides(limb([0.17, 0.3, -0.08], [0.25, 0.62, -0.08], 0.1, 0.035, coat, { bone: 'earL' })));
+  one.head.clay(
     [
       egg([0.02, 0.36, 0.14], [0.16, 0.14, 0.22], mane, { turn: [24, 0, -14] }),
       egg([0, 0.4, -0.16], [0.12, 0.18, 0.2], mane, { melt: 0.06 }),
@@ -269,7 +237,7 @@ function equine(
     ],
     { grain: 0.045 },
   );
-  one.face({
+  one.head.face({
     eyes: [0.2, 0.08],
     eyeSize: 1.2,
     googly: true,
@@ -279,7 +247,7 @@ function equine(
     cheeks: null,
     ...look,
   });
-  one.wear(...nostrils(one, 0.1, -0.22, '#7a4450'));
+  one.head.wear(...nostrils(one, 0.1, -0.22, '#7a4450'));
   const [, y, z] = one.frame.bones.tail.at;
   one.body.bend(
     [
@@ -329,7 +297,7 @@ export function zebra(): Beast {
     (p, _n, c) => void (stripes(p, p.y * 1.1 + Math.abs(p.x) * 0.8) && p.z < 0.34 && c.copy(ink)),
   );
   saddle(one, '#ff7fa8', '#35b0a0');
-  one.wear(
+  one.head.wear(
     ring(0.385, 0.05, { steps: 20, facets: 6 })
       .scale(1, 1.3, 1)
       .turn(-14, 0, 0)
@@ -381,7 +349,7 @@ export function cow(winged = false): Beast {
       for (const [x, y, z, r] of spots) if (Math.hypot(p.x - x, p.y - y, p.z - z) < r) c.copy(dark);
     },
   });
-  one.clay(
+  one.head.clay(
     [
       egg([0, 0.06, 0], [0.42, 0.38, 0.38], '#fffaf2'),
       egg([0, -0.1, 0.14], [0.36, 0.3, 0.34], '#fffaf2', { melt: 0.15 }),
@@ -391,17 +359,17 @@ export function cow(winged = false): Beast {
       brush: (p, _n, c) => void (Math.hypot(p.x - 0.26, p.y - 0.14, p.z - 0.22) < 0.24 && c.copy(dark)),
     },
   );
-  one.clay([egg([0, -0.2, 0.36], [0.36, 0.22, 0.24], '#ffaeb0')], { skull: true });
-  one.clay(
+  one.head.clay([egg([0, -0.2, 0.36], [0.36, 0.22, 0.24], '#ffaeb0')], { skull: true });
+  one.head.clay(
     bothSides(limb([0.38, 0.16, -0.04], [0.68, 0.08, -0.02], 0.09, 0.13, '#fffaf2', { bone: 'earL' })),
   );
-  one.clay(
+  one.head.clay(
     bothSides(
       limb([0.2, 0.36, -0.04], [0.38, 0.52, -0.02], 0.085, 0.07, '#ffe2a8'),
       limb([0.38, 0.52, -0.02], [0.36, 0.7, 0], 0.07, 0.03, '#ffe2a8', { melt: 0.04 }),
     ),
   );
-  one.face({
+  one.head.face({
     eyes: [0.2, 0.1],
     googly: true,
     eyeSize: 1.1,
@@ -410,7 +378,7 @@ export function cow(winged = false): Beast {
     mouthSize: 1.3,
     cheeks: null,
   });
-  one.wear(...nostrils(one, 0.13, -0.15, '#b0506a'));
+  one.head.wear(...nostrils(one, 0.13, -0.15, '#b0506a'));
   one.body.ride(
     'neck',
     ring(0.35, 0.05, { steps: 20, facets: 6 }).turn(30, 0, 0).at(0, 1.26, 0.72).paint('#e8503f'),
@@ -450,23 +418,23 @@ export function bear(): Beast {
         c.set(Math.abs(p.z + 0.11) < 0.05 || Math.abs(p.z - 0.61) < 0.05 ? GOLD : BLUE);
     },
   });
-  one.clay(
+  one.head.clay(
     [
       egg([0, 0.06, 0], [0.54, 0.48, 0.46], coat),
       egg([0, -0.1, 0.06], [0.58, 0.34, 0.44], coat, { melt: 0.2 }),
     ],
     { skull: true },
   );
-  one.clay([egg([0, -0.16, 0.42], [0.27, 0.2, 0.24], '#ffdfb4')], { skull: true });
-  one.clay(
+  one.head.clay([egg([0, -0.16, 0.42], [0.27, 0.2, 0.24], '#ffdfb4')], { skull: true });
+  one.head.clay(
     bothSides(
       egg([0.4, 0.44, -0.04], [0.17, 0.17, 0.09], coat, { bone: 'earL' }),
       egg([0.4, 0.43, 0.05], [0.09, 0.09, 0.04], '#ffb39a', { bone: 'earL', melt: 0.02 }),
     ),
   );
-  one.face({ eyes: [0.23, 0.06], eyeSize: 0.92, mouth: null, cheeks: null });
-  const skin = one.skin();
-  one.wear(
+  one.head.face({ eyes: [0.23, 0.06], eyeSize: 0.92, mouth: null, cheeks: null });
+  const skin = one.head.skin();
+  one.head.wear(
     skin
       .stick(ball([0.12, 0.08, 0.07], 12), [0, -0.07], { lift: 0.01 })
       .paint(INK)

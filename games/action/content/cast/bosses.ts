@@ -2,66 +2,25 @@ import { Color } from 'three';
 import {
   Biped,
   Body,
-  type Brush,
   ball,
   bothSides,
   box,
   drum,
   egg,
-  type Face,
-  face,
   INK,
-  type Lump,
   lathe,
   limb,
   mirrored,
   pipe,
   ring,
-  type Shape,
   type Skeleton,
   Skin,
   soft,
+  twoLegs,
 } from '#content/model';
-import type { Triple } from '#engine/scene/schema';
 import type { Sculpture } from './figures';
+import { Head } from './Head';
 import { GOLD } from './police';
-
-/** Sculpts around a middle, sticks a face on. */
-class Head {
-  private readonly skulls: Shape[] = [];
-  constructor(
-    private readonly one: Sculpture,
-    readonly at: Triple,
-    private readonly bone = 'head',
-  ) {}
-
-  clay(
-    lumps: Lump[],
-    { skull = false, grain = 0.04, brush }: { skull?: boolean; grain?: number; brush?: Brush } = {},
-  ): this {
-    const shape = this.one.body.bend(
-      lumps.map((lump) => ({ ...lump, bone: lump.bone ?? this.bone })),
-      grain,
-      { at: this.at, softness: 0.04, brush },
-    );
-    if (skull) this.skulls.push(shape);
-    return this;
-  }
-  skin(): Skin {
-    return new Skin(...this.skulls);
-  }
-  face(look: Face): this {
-    const { eyes, features } = face(this.skin(), look);
-    const [x, y, z] = this.at;
-    this.one.frame.bones.eyes.at = [x, y + look.eyes[1], z];
-    this.one.body.ride('eyes', eyes.at(x, y, z));
-    return look.mouth || look.cheeks || look.brows ? this.wear(features) : this;
-  }
-  wear(...shapes: Shape[]): this {
-    this.one.body.ride(this.bone, ...shapes.map((shape) => shape.at(...this.at)));
-    return this;
-  }
-}
 
 /**
  * 狗: all of him went into one arm. Same bones as the toy on two legs, elsewhere; the right hand has fingers that close.
@@ -98,13 +57,7 @@ export function hulk(): Sculpture {
   const one: Sculpture = {
     frame: {
       bones,
-      legs: (['L', 'R'] as const).map((side) => ({
-        thigh: `thigh${side}`,
-        shin: `shin${side}`,
-        foot: `foot${side}`,
-        bend: 1,
-        sole: { y: 0.11, z: 0.06, high: 0.11, long: 0.23 },
-      })),
+      legs: twoLegs(1, { y: 0.11, z: 0.06, high: 0.11, long: 0.23 }),
       stance: {},
       squash: 'head',
       eyes: 'eyes',

@@ -1,4 +1,4 @@
-import { clip, type Part, part, pipe } from '#content/model';
+import { clip, type Part, part, pipe, thinTo } from '#content/model';
 import type { ParticleData, Triple } from '#engine/scene/schema';
 import { bear } from './beasts';
 import { inhabitant } from './figures';
@@ -49,7 +49,7 @@ export function policeSheep(): Part {
       ],
     },
   });
-  const weapon = striker('baton', [1.2, 1.6, 2.2], part('stick', baton())).animate([swing]);
+  const weapon = striker('baton', [1.2, 1.6, 2.2], part('stick', thinTo(baton(), 280))).animate([swing]);
   figure.find('toolR')!.add(weapon);
   return whole.add(part('attEff').at(0, 1.1, 1.2).particles(SPARKS));
 }
@@ -87,7 +87,7 @@ export function policeRabbit(): Part {
     .paint('#ff3f5a')
     .glow();
   const gun = part('sniper').add(
-    part('gun', rifle().turn(0, 180, 0)),
+    part('gun', thinTo(rifle(), 420).turn(0, 180, 0)),
     part('muzzle').at(0, 0.12, -1.8),
     part('ray', beam).at(0, 0.12, -1.8).shadow(false, false),
   );

@@ -10,6 +10,7 @@ import {
   type Shape,
   type Skeleton,
   star,
+  twoLegs,
 } from '#content/model';
 import type { Triple } from '#engine/scene/schema';
 import type { Sculpture } from './figures';
@@ -37,13 +38,7 @@ export function mecha(): Sculpture {
   const one: Sculpture = {
     frame: {
       bones,
-      legs: (['L', 'R'] as const).map((side) => ({
-        thigh: `thigh${side}`,
-        shin: `shin${side}`,
-        foot: `foot${side}`,
-        bend: -1,
-        sole: { y: 0.13, z: 0.1, high: 0.13, long: 0.46 },
-      })),
+      legs: twoLegs(-1, { y: 0.13, z: 0.1, high: 0.13, long: 0.46 }),
       stance: {},
     },
     body: new Body(bones),

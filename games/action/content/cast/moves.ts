@@ -223,7 +223,7 @@ const walk4 = ({ step = 0.5, seconds = 1, heavy = 1, turn = 0, back = false }: W
     [0.10, { neck: [7, turn, 0], head: [-5, turn * 0.5, 0] }],
     [0.25, { hips: [1.5, turn * 0.3, 4 * heavy], chest: [0, turn, -3 * heavy], shift: [0.025 * heavy, -0.045 - Math.abs(turn) * 0.002, 0], earL: [0, 0, 10], earR: [0, 0, -10] }],
     [0.35, { neck: [-5, turn, 0], head: [4, turn * 0.5, 0] }],
-    ...(turn ? ([[0.5, { hips: [0, turn * 0.3, 0], chest: [0, turn, 0], shift: [0, -0.07 * heavy, 0], tail: [6, -22, 0] }]] as Row[]) : []),
+    ...(turn ? ([[0.5, { hips: [0, turn * 0.3, 0], chest: [0, turn, 0], shift: [0, -0.07 * heavy, 0], tail: [6, -22, 0] }], [0.75, { shift: [-0.025 * heavy, -0.1, 0], hips: [0, turn * 0.3, -4 * heavy], chest: [0, turn, 3 * heavy] }]] as Row[]) : []),
   ],
 });
 
@@ -236,7 +236,7 @@ const gallop = ({ step = 0.78, seconds = 0.52, heavy = 1, turn = 0 }: Weight = {
     [0.15, { neck: [18 * heavy, turn * 0.8, 0], head: [-14 * heavy, turn * 0.4, 0] }],
     [0.30, { hips: [-9 * heavy, 0, turn * 0.4], chest: [-5 * heavy, turn, 0], tail: [-60, 0, 0], earL: [0, -30, 25], earR: [0, -30, 25] }],
     [0.36, { shift: [0, -0.08 * heavy, 0], squash: [0.06] }],
-    [0.47, { shift: [0, -0.17 * heavy, 0] }],
+    [0.45, { shift: [0, -0.185 * heavy - Math.abs(turn) * 0.003, 0] }],
     [0.65, { neck: [-6, turn * 0.8, 0], head: [4, turn * 0.4, 0], squash: [-0.05] }],
     [0.80, { hips: [9 * heavy, 0, turn * 0.4], chest: [5 * heavy, turn, 0], tail: [-24, 0, 0], earL: [0, -30, -15], earR: [0, -30, -15] }],
     [0.84, { shift: [0, 0.0, 0] }],

@@ -1,4 +1,3 @@
-import { Color } from 'three';
 import {
   Biped,
   ball,
@@ -9,13 +8,11 @@ import {
   extrude,
   INK,
   join,
-  type Lump,
   limb,
-  type Paint,
   ring,
   type Shape,
-  soft,
   star,
+  woolly,
 } from '#content/model';
 import type { Triple } from '#engine/scene/schema';
 import { hair, person } from './townsfolk';
@@ -54,77 +51,18 @@ const badge = (x: number, y: number, z: number, size = 0.1): Shape =>
     .paint(GOLD)
     .gloss(0.6);
 
-function curls(
-  center: Triple,
-  size: Triple,
-  count: number,
-  radius: number,
-  bone: string,
-  color: Paint,
-  keep: (...at: Triple) => boolean,
-): Lump[] {
-  return Array.from({ length: count }, (_, i): Triple => {
-    const y = 1 - (2 * (i + 0.5)) / count;
-    const out = Math.sqrt(1 - y * y);
-    return [out * Math.cos(i * 2.4), y, out * Math.sin(i * 2.4)];
-  })
-    .filter((at) => keep(...at))
-    .map((at) =>
-      egg(
-        at.map((value, axis) => center[axis] + value * size[axis]) as Triple,
-        [radius, radius, radius],
-        color,
-        { bone, melt: 0.035 },
-      ),
-    );
-}
-
-const WOOL = '#fffaf0';
-const FACE = '#f3b394';
-
 /** A cloud with a truncheon as long as itself. Comes close, and swings. */
 export function sheep(): Biped {
-  const one = new Biped({ ear: [0.42, 0.02, -0.02], armed: true }).dress({
-    torso: WOOL,
-    arms: FACE,
+  const one = woolly({
+    wool: '#fffaf0',
+    shade: '#dcb4cc',
+    skin: '#f3b394',
     legs: '#5f4a66',
     feet: '#4a3852',
-    girth: 0.9,
+    curl: 1.2,
+    grain: 0.045,
+    armed: true,
   });
-  const shade = new Color('#dcb4cc');
-  const belly = [limb([0, 0.5, 0], [0, 1, 0], 0.4, 0.35, WOOL, { bone: 'hips', to: 'chest' })];
-  one.body.bend(
-    [
-      egg([0, 0.73, 0], [0.42, 0.34, 0.38], WOOL),
-      ...curls([0, 0.71, 0], [0.41, 0.3, 0.38], 18, 0.18, 'chest', WOOL, () => true),
-    ],
-    0.045,
-    {
-      weighBy: belly,
-      brush: (point, _normal, color) => void color.lerp(shade, 0.6 * (1 - soft(0.35, 0.95, point.y))),
-    },
-  );
-  one.skull([
-    egg([0, 0, 0.04], [0.42, 0.4, 0.42], FACE),
-    egg([0, -0.15, 0.12], [0.37, 0.26, 0.37], FACE, { melt: 0.2 }),
-  ]);
-  one.clay(
-    [
-      egg([0, 0.14, -0.1], [0.46, 0.37, 0.4], WOOL, { melt: 0.03 }),
-      ...curls(
-        [0, 0.1, -0.08],
-        [0.44, 0.37, 0.42],
-        20,
-        0.19,
-        'head',
-        WOOL,
-        (_x, y, z) => y > -0.5 && !(z > 0.42 && y < 0.52) && !(z > 0.26 && y > 0.2 && y < 0.5),
-      ),
-    ],
-    0.045,
-    (point, _normal, color) => void color.lerp(shade, 0.45 * (1 - soft(-0.3, 0.25, point.y))),
-  );
-  one.clay(bothSides(limb([0.42, 0.02, 0], [0.74, -0.12, 0.03], 0.09, 0.12, FACE, { bone: 'earL' })));
   one.face({ eyes: [0.19, 0], cheeks: [0.3, -0.14], blush: '#ff8f86', mouth: [0, -0.22], eyeSize: 1.05 });
   one.wear(
     one

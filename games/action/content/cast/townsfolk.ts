@@ -2,6 +2,7 @@ import { Color } from 'three';
 import {
   Biped,
   ball,
+  bib,
   bothSides,
   box,
   cut,
@@ -19,6 +20,7 @@ import {
   pipe,
   ring,
   type Shape,
+  skirt,
   soft,
 } from '#content/model';
 
@@ -107,33 +109,9 @@ export function hair(
   return one;
 }
 
-/** Swings out from the waist. Rides on the hips. */
-export const skirt = (color: Paint, hem: Paint, width = 0.43, length = 0.48): Shape =>
-  drum(width, length, { top: 0.25, round: 0.05, facets: 20, split: 2 })
-    .scale(1, 1, 0.92)
-    .at(0, 0.8 - length, 0)
-    .paint(color)
-    .fade(hem, 0.6, 0.32);
-
 /** A ribbon over the line where two pieces of clothing meet: at a shallow angle that line is always ragged. */
 const sash = (color: Paint, y: number, wide: number, deep = wide * 0.9, fat = 0.1): Shape =>
   ring(1, fat, { steps: 22, facets: 5 }).scale(wide, 0.55, deep).at(0, y, 0.01).paint(color);
-
-export const bib = (color: Paint): Shape[] => [
-  box(0.36, 0.32, 0.08, { round: 0.04 }).turn(-12, 0, 0).at(0, 0.82, 0.285).paint(color),
-  ...[-1, 1].map((side) =>
-    pipe(
-      [
-        [side * 0.15, 0.94, 0.26],
-        [side * 0.17, 1.03, 0.12],
-        [side * 0.16, 1.03, -0.08],
-        [side * 0.13, 0.76, -0.31],
-      ],
-      0.04,
-      { facets: 5, steps: 8 },
-    ).paint(color),
-  ),
-];
 
 /** A round brim, bent down by `droop`. */
 const brim = (wide: number, color: Paint, droop = 0.05) =>

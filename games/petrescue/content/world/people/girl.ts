@@ -1,5 +1,5 @@
-import { type Biped, ball, bothSides, egg, extrude, ring, star } from '#content/model';
-import { hair, person, skirt } from './person';
+import { type Biped, ball, bothSides, egg, extrude, ring, skirt, star } from '#content/model';
+import { hair, person } from './person';
 
 /** Two plaits that fly, a swinging dress, rain boots. */
 export function girl(): Biped {

@@ -1,5 +1,5 @@
-import { type Biped, ball, bothSides, box, egg, ring } from '#content/model';
-import { hair, person, skirt } from './person';
+import { type Biped, ball, bothSides, box, egg, ring, skirt } from '#content/model';
+import { hair, person } from './person';
 
 /** Bun, pearls and a handbag: dressed for the theatre, not for planks. */
 export function lady(): Biped {

@@ -1,5 +1,5 @@
-import { type Biped, ball, bothSides, drum, limb, pipe, ring } from '#content/model';
-import { bib, hair, person } from './person';
+import { type Biped, ball, bib, bothSides, drum, limb, pipe, ring } from '#content/model';
+import { hair, person } from './person';
 
 /** Helmet with a lamp that shines, dungarees, a pickaxe on the back. */
 export function miner(): Biped {
