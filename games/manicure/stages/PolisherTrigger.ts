@@ -13,6 +13,7 @@ const LAST_FLIGHT = { away: 0.07, up: 0.11, spin: 900, ms: 620 };
 /** The middle of the head, in its own space; as near as this, seen from above, it touches a piece. */
 const MIDDLE = new Vector3(0, 0.18, 0);
 const REACH = 0.021;
+const HUM = 0.014;
 
 /**
  * On the head of the polisher: counts and clears the pieces that it meets while a finger is down. It looks at the whole way
@@ -36,6 +37,8 @@ export class PolisherTrigger extends Script<Node3> {
   }
 
   override onUpdate(): void {
+    // It hums in the hand.
+    this.owner.position.x = S.bMouseMoving ? HUM * Math.sin(timer.now * 0.37) : 0;
     const now = this.owner.toWorld(MIDDLE);
     for (const piece of this.pieces) {
       const place = piece.worldPosition;

@@ -102,6 +102,8 @@ interface Moment {
   turn: Quaternion;
   /** Along the file. */
   stroke: number;
+  /** Which of its edges works: 1 the right one, -1 the left one. */
+  edge: number;
 }
 
 /** Where the file touches the nail, `way` along one side, and how it lies there: beside the edge, its far side lower. */
@@ -120,13 +122,15 @@ function touching(shape: NailShape, { from, to }: Side, way: number): Moment {
       .add(new Vector3(0, -0.13 * HAND, 0)),
     turn: degrees([0, MathUtils.radToDeg(Math.atan2(-along.x, -along.z)), hand * 30]),
     stroke: Math.sin(way * PI * 2 * 5) * 0.36,
+    edge: hand,
   };
 }
 
-const away = ({ at, turn }: Moment, x: number): Moment => ({
+const away = ({ at, turn, edge }: Moment, x: number): Moment => ({
   at: at.clone().add(new Vector3(x, 0.06, 0.02)),
   turn: turn.clone().multiply(degrees([0, x * -160, 0])),
   stroke: 0,
+  edge,
 });
 
 const between = (a: Moment, b: Moment, way: number, lift = 0): Moment => ({
@@ -136,6 +140,7 @@ const between = (a: Moment, b: Moment, way: number, lift = 0): Moment => ({
     .setY(MathUtils.lerp(a.at.y, b.at.y, way) + lift * Math.sin(PI * way)),
   turn: a.turn.clone().slerp(b.turn, way),
   stroke: MathUtils.lerp(a.stroke, b.stroke, way),
+  edge: MathUtils.lerp(a.edge, b.edge, way),
 });
 
 /** The file's whole way, by frame. */
@@ -196,6 +201,14 @@ function follow(
           'translation',
           moments.flatMap(({ stroke }) => [rest[0], rest[1], rest[2] + stroke]),
         ),
+        // Dust flies where file and nail meet.
+        ...['Dust1', 'Dust2'].map((name, i) =>
+          track(
+            animated.find(name)!,
+            'translation',
+            moments.flatMap(({ edge }) => [edge * 0.27, 0.12, i * 0.3 - 0.15]),
+          ),
+        ),
         ...(chips?.(animated) ?? []),
       ];
     },
@@ -240,9 +253,7 @@ export async function filedNail(shape: Exclude<NailShape, 'fang'>): Promise<Part
   const { node, inside } = twoHomes('file', SHOWN, new Matrix4());
   const board = await file(THEMES[0], 'Knife002');
   board.shape = board.shape!.transform(inside);
-  const knife = part('Knife001')
-    .add(put(board, node), filingDust('Dust1').at(0.27, 0.12, 0), filingDust('Dust2').at(-0.27, 0.12, 0))
-    .scale(HAND);
+  const knife = part('Knife001').add(put(board, node), filingDust('Dust1'), filingDust('Dust2')).scale(HAND);
   return part(`Nail_${shape}`)
     .add(
       part('Worked')
