@@ -7,6 +7,7 @@ import { EDeerForm, EFaction, ETaskType, EWeaponType } from '../../world/data/en
 import { LayerDefine } from '../../world/data/LayerDefine';
 import { NodeName } from '../../world/data/NodeName';
 import type { CarRow } from '../../world/data/tables';
+import type { TargetName } from '../../world/effects/blows';
 import type { ColliderTrigger } from '../../world/entity/ColliderTrigger';
 import { cast } from '../../world/entity/cast';
 import { LifeSprite } from '../../world/entity/LifeSprite';
@@ -35,6 +36,7 @@ const MOTORBIKE = 'car2';
 export class Car extends LifeSprite implements ICar, Seat {
   readonly kind: Ride = 'car';
   readonly hasStirrups: boolean = false;
+  override feelsAs: TargetName = 'car';
   carConfig!: CarRow;
   __avoid?: number;
   /** Its lights. */
@@ -124,6 +126,10 @@ export class Car extends LifeSprite implements ICar, Seat {
   }
 
   override onCollisionEnter(_trigger: ColliderTrigger, { collider }: Contact): void {
+    if (this.faction === EFaction.friendly) {
+      this.ram(collider);
+      return;
+    }
     const { deer } = Game3d.instance;
     if (collider.group === LayerDefine.Deer && deer && !deer.isDriving) {
       if (deer.deerForm === EDeerForm.Crazy) this.move?.knock(deer.displayObject!.forward);
@@ -132,6 +138,14 @@ export class Car extends LifeSprite implements ICar, Seat {
     if (!this.left_) return;
     this.left_ = false;
     timer.once(SETTLES_AFTER, this, this.settle);
+  }
+
+  private ram(collider: Collider): void {
+    const other = entityOf(collider);
+    const { move } = this;
+    if (!move || !other || other === this) return;
+    if (other instanceof Car) other.move?.knock(this.displayObject!.forward, move.pace);
+    if (move.rams.hit(other, this.pos(), move.pace)) move.breakThrough();
   }
 
   /** What hits a driven car hurts who sits in it. */

@@ -10,6 +10,7 @@ import { AudioManager } from '../../world/sound/AudioManager';
 import { ESoundName } from '../../world/sound/ESoundName';
 import type { Car } from './Car';
 import { lookAlong } from './lookAlong';
+import { Ram } from './Ram';
 
 const UNDERFOOT = { group: LayerDefine.Ray, mask: LayerDefine.Plane | LayerDefine.Build };
 /** Its wheels touch when ground is no further below its middle. */
@@ -50,6 +51,9 @@ export class CarMove extends Script<Node3> {
   private way = 1;
   private rolled = 0;
   private honks = MathEx.Random(10, 15);
+  readonly rams = new Ram();
+  /** Metres a second in the last tick: a crash has already taken the present speed. */
+  pace = 0;
   private waited = 0;
   private waterTimer = 0;
   private splash: Node3 | null = null;
@@ -88,13 +92,13 @@ export class CarMove extends Script<Node3> {
     if (on) this.setFree();
   }
 
-  /** The wild deer has run into it: no more rounds. */
-  knock(way: Vector3): void {
+  /** The wild deer or another car has run into it: no more rounds. */
+  knock(way: Vector3, speed = KNOCKED): void {
     if (this.driving) return;
     this.auto = false;
     this.routes = [];
     this.setFree();
-    this.body.velocity = way.setY(0.25).setLength(KNOCKED);
+    this.body.velocity = way.setY(0.2).setLength(speed);
     this.body.angularVelocity = new Vector3(0, MathEx.Random(-3, 3), 0);
   }
 
@@ -162,6 +166,12 @@ export class CarMove extends Script<Node3> {
 
   // ---- Driven, or left to itself
 
+  /** What stood in the way is gone: on, a little slower. */
+  breakThrough(): void {
+    this.speed = Math.sign(this.speed || 1) * this.pace * 0.75;
+    this.body.velocity = this.owner.forward.multiplyScalar(this.speed);
+  }
+
   private roll(): void {
     const { car, owner, body } = this;
     const { rotateSpeed, maxRAngle } = car.carConfig;
@@ -173,7 +183,15 @@ export class CarMove extends Script<Node3> {
       this.push(body);
       this.turnTyres(this.speed / 60, -car.controls.angle * TYRES_TURN);
     }
+    if (this.driving) this.bowlOver();
+    this.pace = body.velocity.length();
     if (this.driving) GlobalUnit.carEularY = upright ? owner.worldEuler.y : undefined;
+  }
+
+  private bowlOver(): void {
+    const ahead = Math.sign(this.speed || 1) * (2 + this.pace / 30);
+    const from = this.owner.toWorld(new Vector3(0, 0.8, 0));
+    this.rams.sweep(from, this.owner.toWorld(new Vector3(0, 0.8, ahead)), this.pace);
   }
 
   /** On its wheels, on the ground. */

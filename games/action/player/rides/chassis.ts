@@ -1,7 +1,7 @@
 import { Collider, type Node3, type ShapeData, type Triple } from '#engine';
 import { LayerDefine } from '../../world/data/LayerDefine';
 
-const { Deer, Ray, Weapon, Plane, Build, Car, Monster, People } = LayerDefine;
+const { Deer, Ray, Weapon, Plane, Build, Car } = LayerDefine;
 /** How far the box stays above the ground: kerbs pass below. */
 const CLEARANCE = 0.35;
 
@@ -29,7 +29,7 @@ export function chassis(node: Node3): void {
   node.addComponent({
     type: 'collider',
     group: Car,
-    mask: Deer | Ray | Weapon | Plane | Build | Car | Monster | People,
+    mask: Deer | Ray | Weapon | Plane | Build | Car,
     friction: 0,
     shapes: [{ kind: 'box', size: [wide, high - CLEARANCE, long], center }, ...balls],
   });

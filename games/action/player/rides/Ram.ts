@@ -1,0 +1,40 @@
+import { timer, type Vector3 } from '#engine';
+import { LayerDefine } from '../../world/data/LayerDefine';
+import { Impact } from '../../world/effects/Impact';
+import { LifeSprite } from '../../world/entity/LifeSprite';
+import { entityOf } from '../../world/entity/owners';
+import { GlobalUnit } from '../../world/scene/GlobalUnit';
+
+/** Slower (metres a second) it only pushes. */
+const HURTS_FROM = 6;
+/** Health lost for each metre a second. */
+const FORCE = 1.6;
+/** People are only bowled over. */
+const NUDGE = 1;
+/** The same one again after so long (ms). */
+const AGAIN = 700;
+const ON_LEGS = { group: LayerDefine.Ray, mask: LayerDefine.People | LayerDefine.Monster };
+
+/** What a driven car does to whatever stands in its way. */
+export class Ram {
+  private readonly hits = new Map<LifeSprite, number>();
+
+  /** Who is on legs doesn't stop a car: it looks for them ahead of its bumper. */
+  sweep(from: Vector3, to: Vector3, speed: number): void {
+    if (speed < HURTS_FROM) return;
+    const hit = GlobalUnit.s3d.physics.sweepBox([1.6, 1, 0.4], from, to, ON_LEGS);
+    if (hit) this.hit(entityOf(hit.collider), from, speed);
+  }
+
+  /** True when that was too much for it. */
+  hit(life: unknown, from: Vector3, speed: number): boolean {
+    if (!(life instanceof LifeSprite) || speed < HURTS_FROM || life.isDie()) return false;
+    if (timer.now - (this.hits.get(life) ?? Number.NEGATIVE_INFINITY) < AGAIN) return false;
+    this.hits.set(life, timer.now);
+    const isPerson = life._collisionGroup === LayerDefine.People;
+    const place = life.pos();
+    Impact.instance.hit(life, 'car', from);
+    life.atted(life._dff + (isPerson ? NUDGE : speed * FORCE), place.setY(place.y + 1));
+    return life.isDie();
+  }
+}
