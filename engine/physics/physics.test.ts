@@ -226,6 +226,16 @@ it('walks up stairs without leaving them, stops at walls, and jumps from the gro
   expect([walker.jump(5), walker.jump(5)]).toEqual([true, false]);
 });
 
+it('lets a walker stand and jump where it is squeezed between things', () => {
+  box('floor', [0, -0.5, 0], [20, 1, 20]);
+  box('left', [-1.2, 1, 0], [2, 2, 4]);
+  box('right', [1.25, 1, 0], [2, 2, 4]);
+  const walker = walkerAt(0, 0, 0).get(Walker)!;
+  ticker.step(10);
+  expect(walker.grounded).toBe(true);
+  expect(walker.jump(5)).toBe(true);
+});
+
 it('takes a walker along on what moves', () => {
   const lift = box('lift', [0, -0.5, 0], [4, 1, 4]);
   const node = walkerAt(0, 0, 0);

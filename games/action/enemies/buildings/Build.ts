@@ -103,8 +103,8 @@ export class Build extends LifeSprite implements IBuild {
     const { scene } = Game3d.instance;
     const center = node.child(NodeName.center)?.worldPosition ?? place;
     const turn = node.worldQuaternion;
-    const isTree = this.bulidConfig.type === EBuild.Tree;
-    GlobalUnit.s3d.effects.play(isTree ? EFFECTS.landing : EFFECTS.collapse, { place });
+    const isHouse = this.bulidConfig.type === EBuild.House;
+    GlobalUnit.s3d.effects.play(isHouse ? EFFECTS.collapse : EFFECTS.landing, { place });
     await this._loadBreak;
     const url = ResUrl.prefab_url(this.bulidConfig.breakPrefabName);
     const wreck = url && ZNRes.has(url) ? ZNRes.Get(url) : null;

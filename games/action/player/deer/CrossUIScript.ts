@@ -78,7 +78,7 @@ export class CrossUIScript extends Script<Node3> {
 
   private inReach(car: Car): boolean {
     const { kind } = car;
-    if (kind === 'cattle' && !(car as FlyCattle).isDead) return false;
+    if (kind === 'cattle' && !(car as FlyCattle).takesRider) return false;
     return this.near(car, kind === 'car' ? car.carConfig.radius : undefined);
   }
 

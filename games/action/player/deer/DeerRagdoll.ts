@@ -12,7 +12,7 @@ import { EDeerAniName } from './EDeerAniName';
 const HEAD_SPEED = 50;
 /** Metres a second at which a blow sends it off. */
 const FLUNG = 9;
-const LESSON_MS = 1500;
+const TEACH_JUMP_AFTER = 1500;
 /** Slower than this it lies still. */
 const STILL = 1;
 
@@ -49,18 +49,24 @@ export class DeerRagdoll {
   }
 
   _stopLongNeck(): void {
-    if (!this.limp || this.deer.lifeState !== ELifeState.neck) return;
-    this.neck.Release();
-    this.deer.playAni(EDeerAniName.Doll_1, 0.1, true);
-    this.startGroundCheck();
-    if (cast.GuideManager?.instance.nowGuideId === EGuideType.neckToJump)
-      timer.once(LESSON_MS, this, this.teachGetUp);
+    if (this.limp && this.deer.lifeState === ELifeState.neck) {
+      this.neck.Release();
+      this.deer.playAni(EDeerAniName.Doll_1, 0.1, true);
+      this.startGroundCheck();
+    }
+    const guide = cast.GuideManager?.instance;
+    guide?.finishGuide(EGuideType.longNeck);
+    if (guide?.nowGuideId !== EGuideType.neckToJump) return;
+    MesManager.instance.eventUI(EEventUI.ShowCrazy);
+    timer.once(TEACH_JUMP_AFTER, this, this.teachJump);
   }
 
-  /** Who has flown for the first time lies there and doesn't know what to do. */
-  private teachGetUp(): void {
+  /** Lying there, how does one get up? */
+  private teachJump(): void {
+    const guide = cast.GuideManager?.instance;
     const screen = cast.UI_GameUIMediator?.instance;
-    if (screen?.isShow) cast.GuideManager?.instance.triggerGuide(EGuideType.neckToJump, screen.ui.m_jump);
+    if (screen?.isShow && guide?.nowGuideId === EGuideType.neckToJump)
+      guide.triggerGuide(EGuideType.neckToJump, screen.ui.m_jump);
   }
 
   /** Away from a blast, a car, a laser. */

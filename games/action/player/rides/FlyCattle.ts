@@ -47,6 +47,11 @@ export class FlyCattle extends Mount {
     this.displayObject!.position.y += 1;
   }
 
+  /** Beaten, and not yet where it goes. */
+  get takesRider(): boolean {
+    return this.isDead && this.wings !== null;
+  }
+
   startMove(): void {
     if (!this.wings) return;
     this.wings.flies = true;

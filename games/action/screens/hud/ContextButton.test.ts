@@ -86,6 +86,15 @@ test.each([
   expect([state(), ui.m_type.name, sent]).toEqual(['hidden', 'foot', events]);
 });
 
+test('a cow that has arrived gives the controls back and is offered no more', () => {
+  tell(EEventScene.CanFlyCattle);
+  press();
+  release();
+  seconds(2);
+  tell(EEventScene.CattleArrive);
+  expect([state(), ui.m_type.name]).toEqual(['hidden', 'foot']);
+});
+
 test('held for two seconds it drops the weapon; the tap that ends the hold picks nothing up', () => {
   arm(1);
   tell(EEventScene.NoDropWeapon);

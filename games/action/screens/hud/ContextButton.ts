@@ -231,13 +231,10 @@ export class ContextButton extends HudPart {
     this.fallBack();
   }
 
-  /** The cow has reached the end of its way. A rider keeps its controls until it gets off. */
+  /** The cow has reached the end of its way, has set down its rider and flies no more. */
   private arrive(): void {
-    if (!this.offered.has('cattle')) return;
-    this.standBeside('cattle');
-    this.offered.delete('cattle');
-    MesManager.instance.eventUI(EEventUI.FlyCattleOffDirve);
-    this.rest(LEAVING_MS);
+    if (this.rides('cattle')) this.leave('cattle');
+    if (this.offered.has('cattle')) this.withdraw('cattle');
   }
 
   private rest(ms: number): void {

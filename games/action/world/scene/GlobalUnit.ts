@@ -17,11 +17,20 @@ export class GlobalUnit {
   static carEularY: number | undefined;
   /** Set when a level ends, whichever way. */
   static gameOver = false;
-  static pause = false;
+  private static isPaused = false;
   /** ms played: stands still while the game is paused or over. */
   static playTime = 0;
   /** A police station shows its police: nobody fights, and no sound disturbs. */
   static viewPoliceBorn = false;
+
+  static get pause(): boolean {
+    return GlobalUnit.isPaused;
+  }
+  /** Whoever is in the air stays there. */
+  static set pause(on: boolean) {
+    GlobalUnit.isPaused = on;
+    if (GlobalUnit.s3d) GlobalUnit.s3d.physics.paused = on;
+  }
 
   /** While this is true all scripts of the world stand still. */
   static get gameOverOrPause(): boolean {
