@@ -54,16 +54,23 @@ const ASTRIDE: Pose = {
 
 const { fall: SEATED, ...ASTRIDE_POSE } = ASTRIDE;
 
-/** Up from a stirrup, which is on the rider's `side` (1 = its left), over the back and down into the saddle. */
+/** Where the saddle is, seen from the stirrup on the rider's `side` (1 = its left). */
+const saddle = (side: number, above = 0, away = 0): number[] => [
+  (away - 0.8) * side,
+  SEATED![1]! + 1.74 + above,
+  SEATED![2]!,
+];
+
+/** Up from a stirrup, over the back and down into the saddle. */
 const mountFrom = (side: 1 | -1): Table => ({
   seconds: 2,
   rows: [
     [0.0, { fall: [0, 0, 0], shift: [0, -0.05, 0], ...bow(-6) }],
-    [0.12, { shift: [0, -0.2, -0.04], ...bow(16) }, 'out'],
+    [0.1, { fall: [0.15 * side, 0, 0], shift: [0, -0.22, -0.04], ...bow(16) }, 'out'],
     [
-      0.34,
+      0.3,
       {
-        fall: [0, 0.85, 0],
+        fall: saddle(side, 0.2, 0.8),
         ...upright(10),
         ...GUARD,
         shift: [0, 0, 0],
@@ -73,17 +80,18 @@ const mountFrom = (side: 1 | -1): Table => ({
       'out',
     ],
     [
-      0.6,
+      0.48,
       {
-        fall: [-0.5 * side, 0.95, 0.05],
-        root: [0, 0, 16 * side],
+        fall: saddle(side, 0.6, 0.3),
+        root: [0, 0, 14 * side],
         hindHoofL: [0.3, 0.4, 0.2, 20],
         hindHoofR: [0.3, 0.4, 0.2, 20],
       },
     ],
-    [0.78, { fall: [-0.85 * side, 0.35, 0.2], root: [0, 0, -8 * side], ...ASTRIDE_POSE }, 'in'],
-    [0.86, { shift: [0, -0.1, 0], squash: [-0.08], root: [0, 0, 4 * side] }, 'out'],
-    [1.0, { shift: [0, 0, 0], squash: [0], root: [0, 0, 0] }],
+    [0.66, { fall: saddle(side), root: [0, 0, -8 * side], ...ASTRIDE_POSE }, 'in'],
+    [0.74, { shift: [0, -0.1, 0], squash: [-0.08], root: [0, 0, 4 * side] }, 'out'],
+    [0.86, { shift: [0, 0, 0], squash: [0], root: [0, 0, 0] }],
+    [1.0, {}],
   ],
 });
 

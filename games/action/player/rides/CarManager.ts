@@ -156,8 +156,8 @@ export class CarManager {
       if (!horse || !deer) return;
       this.horse = horse;
       horse.riding(deer);
+      this.camera?.horseView(); // one wants to see the leap
       await deer.drive(horse);
-      if (this.horse === horse) this.camera?.horseView();
     } else {
       const { horse } = this;
       this.horse = this.canHorse = null;
@@ -175,8 +175,8 @@ export class CarManager {
       if (!mecha || !deer) return;
       this.mecha = mecha;
       mecha.riding(deer);
+      this.camera?.mechaView();
       await deer.drive(mecha);
-      if (this.mecha === mecha) this.camera?.mechaView();
     } else {
       const { mecha } = this;
       this.mecha = this.canMecha = null;
