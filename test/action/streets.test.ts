@@ -1,4 +1,4 @@
-import { afterAll, beforeAll, expect, it } from 'vitest';
+import { afterAll, beforeAll, beforeEach, expect, it } from 'vitest';
 import { PhoneShop } from '../phone';
 import { ActionPhone } from './openGame';
 
@@ -8,6 +8,8 @@ beforeAll(async () => {
   shop = await PhoneShop.open(process.env.WEB_ROOT);
   game = await ActionPhone.open(shop, { firstGame: false, guideId: 13, taskDic: { 1: true, 2: true } });
   await game.until((g) => g.screens.join() === 'Main');
+});
+beforeEach(async () => {
   await game.ask((g) => g.play(2));
   await game.run(30);
   await game.ask((g) => g.say(g.EEventUI.SwitchNeckForm)); // it is quicker on two legs
@@ -37,6 +39,7 @@ it.each([3, 4, 5, 7, 8, 9])(
             stick.x * Math.sin(yaw) + stick.z * Math.cos(yaw),
           );
           if (deer.lifeState !== 'jump' && ticks % 150 === 149) g.say(g.EEventUI.DeerJump);
+          g.GlobalUnit.pause = false; // a find on the road asks something
           g.ticker.step();
         }
         const { x, y, z } = deer.pos();

@@ -6,12 +6,15 @@ type Mode = 'walk' | 'loose' | 'still' | 'none';
 /** Lying on a roof it doesn't slide off. */
 const CLINGS = 2.5;
 
+/** Degrees on which it finds a hold: the steepest roofs. */
+const ROOFS = 52;
+
 /** The deer's one body in all its conditions. */
 export class DeerBody {
   private now: Mode = 'none';
 
   constructor(private readonly model: Node3) {
-    model.addComponent({ type: 'walker', step: 0.3 });
+    model.addComponent({ type: 'walker', step: 0.3, slope: ROOFS });
     this.mode = 'walk';
   }
 

@@ -129,7 +129,7 @@ export class VerletDeerBone extends DragChain {
       group: LayerDefine.Ray,
       mask: LayerDefine.Build | LayerDefine.Plane,
     });
-    const stands = hit && hit.normal.y > 0.7 && hit.point.y > here.y + 1;
+    const stands = hit && hit.normal.y > 0.62 && hit.point.y > here.y + 1;
     return stands ? hit.point.setY(hit.point.y + 0.35) : null;
   }
 
