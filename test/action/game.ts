@@ -3,6 +3,7 @@ import '../../games/action/main';
 import { loader, type Node, Node3, type Point, stage, timer } from '#engine';
 import { EUILayer } from '../../games/action/framework/ui/EUILayer';
 import { FGuiEx } from '../../games/action/framework/ui/FGuiEx';
+import { UI_MainMediator } from '../../games/action/screens/menus/UI_MainMediator';
 import { GameData } from '../../games/action/world/data/GameData';
 import { EEventScene } from '../../games/action/world/events/EEventScene';
 import { EEventUI } from '../../games/action/world/events/EEventUI';
@@ -36,6 +37,7 @@ const game = {
 
   /** Starts a level from anywhere, and waits for it. */
   async play(level: number): Promise<boolean> {
+    if (UI_MainMediator.instance.isShow) UI_MainMediator.instance.Hide();
     void Game3d.instance.startLvGame(level);
     return game.until(() => game.running, 60);
   },

@@ -8,8 +8,13 @@ const TITLE = '小鹿闹翻天';
 /** The width of the stage is half as many points, as `GamePhone` reckons; the phone lies on its side. */
 const SIZE = { width: 734, height: 375 };
 
+/** A player who has been here before, and knows the buttons. */
+export const learned: Partial<SaveData> = { firstGame: false, guideId: 90 };
+
 /** The action game on a phone. */
 export class ActionPhone extends GamePhone<Game> {
+  static readonly game = { folder: FOLDER, title: TITLE };
+
   /** Picks the game in the hall. With a record, the player has been here before. */
   static async open(
     shop: PhoneShop,

@@ -38,7 +38,7 @@ export function inhabitant(
     clips,
     play = 'idle',
     size = 1,
-    triangles: [near, far] = [3000, 450],
+    triangles: [near, far] = [2300, 420],
     hard,
     solid,
     reach = [18, 110],

@@ -5,6 +5,9 @@ import { inhabitant } from './figures';
 import { MOVES } from './moves';
 import { baton, rabbit, rifle, sheep } from './police';
 
+/** They come in crowds: only the first ones bend. */
+const NEAR: [number, number] = [10, 110];
+
 /** Stars of a blow. */
 const SPARKS: Omit<ParticleData, 'type'> = {
   playOnAwake: false,
@@ -34,8 +37,9 @@ export function policeSheep(): Part {
       clips: MOVES.sheep,
       play: 'run',
       size: 1.05,
-      triangles: [3000, 520],
+      triangles: [2000, 440],
       solid: [0.9, 1.9, 0.8],
+      reach: NEAR,
     },
     'sheep',
   );
@@ -59,8 +63,9 @@ export function policeBear(): Part {
   const { whole, figure } = inhabitant('PoliceBear', bear(), {
     clips: MOVES.bear,
     size: 1.2,
-    triangles: [3000, 520],
+    triangles: [2400, 480],
     solid: [1.5, 2.1, 2.4],
+    reach: NEAR,
   });
   figure.find('chest')!.add(striker('paw', [2, 1.8, 2.4], part('claws')).at(0, -0.3, 0.6));
   return whole;
@@ -71,7 +76,14 @@ export function policeRabbit(): Part {
   const { whole, figure } = inhabitant(
     'PoliceRabbit',
     rabbit(),
-    { clips: MOVES.rabbit, size: 1.02, hard: 0.5, solid: [0.8, 1.9, 0.7] },
+    {
+      clips: MOVES.rabbit,
+      size: 1.02,
+      triangles: [2000, 440],
+      hard: 0.5,
+      solid: [0.8, 1.9, 0.7],
+      reach: NEAR,
+    },
     'tu_mox',
   );
   figure.turn(0, 180, 0);

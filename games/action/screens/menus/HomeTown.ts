@@ -53,6 +53,7 @@ export class HomeTown {
     const row = SkinProxy.instance.byIdGetSkinData(GameData.instance.currentSkinId);
     const url = row && ResUrl.prefab_url(row.skinName);
     if (url) await ZNRes.LoadAsync(url);
+    if (!this.open) return;
     const root = await this.scene.buildScene();
     if (!root || !this.open) return;
     GlobalUnit.s3d.sky = skyOf(EPrefabName.plane);

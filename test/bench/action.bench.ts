@@ -1,0 +1,76 @@
+import type { Game } from '../action/game';
+import { ActionPhone, learned } from '../action/openGame';
+import type { Bench, Figure } from '../figures';
+import type { PhoneShop } from '../phone';
+import { weighStart } from './weighStart';
+
+/** With police of all kinds, and bosses in the air. */
+const LEVEL = 9;
+
+const bench: Bench = async (shop) => [...(await start(shop)), ...(await town(shop))];
+export default bench;
+
+async function start(shop: PhoneShop): Promise<Figure[]> {
+  const { megabytes, seconds } = await weighStart(shop, ActionPhone.game, async (phone) =>
+    (await phone.actions()).some(({ action }) => action === 'getStatusInfo'),
+  );
+  return [
+    { name: 'loaded up to the first level', value: megabytes, unit: 'MB', limit: 10 },
+    { name: 'from opening the page to the first level', value: seconds, unit: 's' },
+  ];
+}
+
+/** Wherever people stand, with three waves of police after the deer. */
+async function town(shop: PhoneShop): Promise<Figure[]> {
+  const game = await ActionPhone.open(shop, learned);
+  await game.until(({ screens }) => screens.includes('Main'), 60);
+  await game.ask((g, level) => g.play(level), LEVEL);
+  const { calls, triangles, ms, physics, ticks } = await game.ask(measure);
+  await game.phone.close();
+  return [
+    { name: 'draw calls, busiest place', value: calls, limit: 60 },
+    { name: 'triangles, busiest place', value: triangles, limit: 200_000 },
+    { name: 'a tick, over the whole town', value: ms / ticks, unit: 'ms' },
+    { name: 'a tick against the physics step in it', value: ms / physics, limit: 3 },
+  ];
+}
+
+/** Runs in the page. */
+async function measure({ world, GlobalUnit, RiskManager, ticker, run, drawFrame }: Game) {
+  const { s3d } = GlobalUnit;
+  const deer = world.deer!;
+  deer.initHp(1e9);
+  for (let wave = 0; wave < 3; wave++) {
+    RiskManager.instance.addIntegral(RiskManager.instance.nowRiskVo!.riskData.needIntegral);
+    await run(400);
+  }
+  const time = { ms: 0, physics: 0 };
+  const watch = <T extends object>(owner: T, name: keyof T & string, key: keyof typeof time): void => {
+    const work = owner[name] as (...args: unknown[]) => unknown;
+    Object.assign(owner, {
+      [name](...args: unknown[]) {
+        const start = performance.now();
+        work.apply(owner, args);
+        time[key] += performance.now() - start;
+      },
+    });
+  };
+  watch(ticker, 'step', 'ms');
+  watch(s3d.physics, 'step', 'physics');
+  const most = { calls: 0, triangles: 0 };
+  let ticks = 0;
+  for (const [i, one] of world.peoples.entries()) {
+    if (i % 4) continue;
+    const place = one.pos();
+    deer.displayObject!.worldPosition = place.setY(place.y + 0.5);
+    // On their way to the deer, one behind the other.
+    for (const [row, officer] of world.polices.entries())
+      officer.displayObject!.position.copy(place).x += 3 + row;
+    await run(60);
+    ticks += 60;
+    drawFrame();
+    most.calls = Math.max(most.calls, s3d.stats.calls);
+    most.triangles = Math.max(most.triangles, s3d.stats.triangles);
+  }
+  return { ...most, ...time, ticks };
+}
