@@ -11,9 +11,7 @@ const bench: Bench = async (shop) => [...(await start(shop)), ...(await town(sho
 export default bench;
 
 async function start(shop: PhoneShop): Promise<Figure[]> {
-  const { megabytes, seconds } = await weighStart(shop, ActionPhone.game, async (phone) =>
-    (await phone.actions()).some(({ action }) => action === 'getStatusInfo'),
-  );
+  const { megabytes, seconds } = await weighStart(shop, ActionPhone.game);
   return [
     { name: 'loaded up to the first level', value: megabytes, unit: 'MB', limit: 10 },
     { name: 'from opening the page to the first level', value: seconds, unit: 's' },
