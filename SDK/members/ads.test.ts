@@ -55,6 +55,13 @@ test('the first banner comes when its time has come, once, however often it was 
   expect(asked).toHaveLength(2);
 });
 
+test('a banner that was hidden while it waited stays away', () => {
+  SdkManager.showBanner();
+  SdkManager.hideBanner();
+  wait(11);
+  expect(asked).toEqual([]);
+});
+
 test('interstitials before their time are dropped, later ones pass', () => {
   SdkManager.showSpot(2);
   wait(21);

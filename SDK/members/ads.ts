@@ -35,7 +35,10 @@ export const adMembers = {
     else SdkAD.showBanner();
   },
 
+  /** One that still waits for its time doesn't come either. */
   hideBanner(): void {
+    SdkUtils.unschedule(facade.bannerDelayCallback);
+    facade.bannerDelayCallback = null;
     if (!facade.isWebsub) SdkAD.hideBanner();
     else {
       facade.logInfo('h5-隐藏banner');
