@@ -82,6 +82,11 @@ export class Solid {
     return this.body !== null && !this.body.kinematic;
   }
 
+  /** It falls or rolls at this moment. */
+  get tumbles(): boolean {
+    return this.dynamic && !this.raw.isSleeping();
+  }
+
   /** Rapier reports no touch between two fixed things, so triggers and whatever moves are kinematic. */
   private get type(): RigidBodyType {
     if (this.dynamic) return RigidBodyType.Dynamic;

@@ -9,6 +9,7 @@ const matrix = new Matrix4();
 const turn = new Quaternion();
 const point = new Vector3();
 const size = new Vector3();
+const NONE: Transform3D[] = [];
 
 /** Where a 3D node is, seen from its parent and in the world. */
 export abstract class Transform3D extends ScriptHost {
@@ -24,9 +25,12 @@ export abstract class Transform3D extends ScriptHost {
 
   /** @internal Written to since somebody who cares set this to false. */
   touched = true;
-  /** Since its place in the world was last worked out: was it moved, or anything below it? */
+  /** Since its place in the world was last worked out. */
   private moved = true;
-  private movedBelow = true;
+  /** Children that moved, or in which something did. */
+  private changed: Transform3D[] = NONE;
+  /** It stands in its parent's list. */
+  private listed = false;
 
   constructor(
     name = '',
@@ -122,13 +126,17 @@ export abstract class Transform3D extends ScriptHost {
    */
   settle(parentMoved = false): void {
     const moved = parentMoved || this.moved;
-    if (!moved && !this.movedBelow) return;
-    this.moved = this.movedBelow = false;
+    const { changed } = this;
+    this.changed = NONE;
+    this.moved = false;
     if (moved) {
       this.object.updateWorldMatrix(false, false);
       this.onMoved();
     }
-    for (const child of this.children) if (child.live) child.settle(moved);
+    for (const child of moved ? this.children : changed) {
+      child.listed = false;
+      if (child.live && child.parent === this) child.settle(moved);
+    }
   }
 
   /** It has a new place in the world. */
@@ -136,13 +144,27 @@ export abstract class Transform3D extends ScriptHost {
 
   private noteChange(): void {
     this.touched = true;
-    if (!this.moved) this.unsettle();
+    if (this.moved) return;
+    this.moved = true;
+    this.list();
   }
 
   /** Its place in the world has to be worked out anew, also because its parents may have moved while it took no part. */
   protected unsettle(): void {
     this.moved = true;
-    for (let above = this.parent; above && !above.movedBelow; above = above.parent) above.movedBelow = true;
+    this.listed = false; // if at all, it was another parent's
+    this.list();
+  }
+
+  /** So that the next walk from the top finds it, without looking at thousands that stand still. */
+  private list(): void {
+    let node: Transform3D = this;
+    for (let { parent } = node; parent && !node.listed; { parent } = node) {
+      node.listed = true;
+      if (parent.changed === NONE) parent.changed = [];
+      parent.changed.push(node);
+      node = parent;
+    }
   }
 
   /** Up to date, whatever was moved since the last tick. */
