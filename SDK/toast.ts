@@ -2,6 +2,8 @@ import { Ease, Label, Node, stage, timer, tween } from '#engine';
 import { VideoAdState } from './constants';
 
 const HEIGHT = 50;
+/** Below what games show along the top: coins, lives, levels. */
+const TOP = 280;
 
 /** A short message that rises from the middle of the screen and is gone after 2.5 s. */
 export function showToast(message: string): void {
@@ -17,7 +19,7 @@ export function showToast(message: string): void {
   Object.assign(toast, { x: stage.width / 2, y: stage.height / 2 - 200, alpha: 0 });
   stage.add(toast);
   const stay = (): void => timer.once(2000, toast, toast.destroy);
-  tween(toast, { y: 100, alpha: 1 }, 500, { ease: Ease.linear, onDone: stay });
+  tween(toast, { y: stage.safeArea.top + TOP, alpha: 1 }, 500, { ease: Ease.linear, onDone: stay });
 }
 
 /** How a rewarded video's end reads to the player. */

@@ -3,7 +3,7 @@ import { Node } from './Node';
 
 /**
  * Fills the part of the screen that no rounded corner, camera hole or bar of the phone covers. Its parent must fill the
- * stage. Where there is less room than its content needs, all of it is shown smaller: so nothing ever lies off the edge.
+ * stage; `left`, `top` and so on keep further room free. Where there is less room than its content needs, all of it is shown smaller: so nothing ever lies off the edge.
  */
 export class SafeArea extends Node {
   /** What the content needs, in design units. */
@@ -18,9 +18,11 @@ export class SafeArea extends Node {
   override applyPlacement(): void {
     const { parent } = this;
     if (!parent) return;
-    const { left, right, top, bottom } = stage.safeArea;
-    const width = parent.width - left - right;
-    const height = parent.height - top - bottom;
+    const { safeArea } = stage;
+    const left = safeArea.left + (this.left ?? 0);
+    const top = safeArea.top + (this.top ?? 0);
+    const width = parent.width - left - safeArea.right - (this.right ?? 0);
+    const height = parent.height - top - safeArea.bottom - (this.bottom ?? 0);
     const scale = Math.min(1, width / this.minWidth, height / this.minHeight);
     if (!(scale > 0)) return; // no room yet
     this.scaleX = scale;

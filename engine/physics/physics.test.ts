@@ -257,3 +257,25 @@ it('sweeps a box and tells how far its middle gets', () => {
   expect([hit?.node.name, hit?.distance]).toEqual(['wall', expect.closeTo(4, 2)]);
   expect(world.physics.sweepBox([1, 1, 1], new Vector3(), new Vector3(0, 0, 3))).toBeNull();
 });
+
+it('stands still while its world is paused, and falls on afterwards', () => {
+  let updates = 0;
+  const ball = world.root.add(new Node3('ball'));
+  ball.addComponent({ type: 'collider', shapes: [{ kind: 'sphere', radius: 0.5 }] });
+  ball.addComponent({ type: 'body', mass: 1 });
+  ball.addScript(
+    class extends Script<Node3> {
+      override onUpdate(): void {
+        updates++;
+      }
+    },
+  );
+  ticker.step(20);
+  const before = [ball.worldPosition.y, updates];
+  world.paused = true;
+  ticker.step(20);
+  expect([ball.worldPosition.y, updates]).toEqual(before);
+  world.paused = false;
+  ticker.step(20);
+  expect(ball.worldPosition.y).toBeLessThan(before[0] - 1);
+});

@@ -23,6 +23,8 @@ export class World extends Node {
   readonly root: Node3;
   /** What the last draw cost, shadows included. */
   readonly stats = { calls: 0, triangles: 0 };
+  /** Everything in it stands still and is still drawn: scripts, clips, physics, effects. Timers run on. */
+  paused = false;
   /** null: the 2D below shows through, and there is no fog. */
   sky: SkyData | null;
 
@@ -109,6 +111,7 @@ export class World extends Node {
   }
 
   private work(step: Step): void {
+    if (this.paused) return;
     this.components.work(step);
     if (step === 'animate') this.shownEffects?.advance(TICK_MS / 1000);
     if (step === 'physics' && this.bodies) {

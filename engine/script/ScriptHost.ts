@@ -24,6 +24,11 @@ export abstract class ScriptHost<Events extends object = object> extends Emitter
   /** false keeps the node and all below it asleep, also on the stage. */
   abstract readonly active: boolean;
 
+  /** Its scripts stand still for a while, and go on as if nothing had been. */
+  get isPaused(): boolean {
+    return false;
+  }
+
   get numChildren(): number {
     return this.children.length;
   }

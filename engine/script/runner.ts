@@ -2,6 +2,7 @@ import { report } from '../events/report';
 import { ticker } from '../time/ticker';
 
 interface Runs {
+  readonly owner?: { readonly isPaused: boolean } | null;
   onStart?(): void;
   onUpdate?(): void;
   onLateUpdate?(): void;
@@ -51,7 +52,7 @@ class Runner {
 
   run(hook: Hook): void {
     for (const script of this.lists[hook]) {
-      if (this.waiting.size > 0 && this.waiting.has(script)) continue;
+      if (script.owner?.isPaused || (this.waiting.size > 0 && this.waiting.has(script))) continue;
       try {
         script[hook]?.();
       } catch (error) {

@@ -1,6 +1,7 @@
 import { Camera, closeScreen, Ease, type Node, openScreen, stage, timer, tween, type Vector3 } from '#engine';
 import { quvoSdk } from '#sdk';
 import { GameGlobals } from './GameGlobals';
+import { COINS, GameUserData } from './GameUserData';
 import type { PanelGameRun } from './script/PanelGameRun';
 import { gameTip, propTip } from './view/tips';
 
@@ -11,13 +12,9 @@ export type ScreenName =
 /** Without these nothing goes on, or a reward would be lost: they are asked for until they come. */
 const NEEDED: readonly ScreenName[] = ['Frist', 'GameRun', 'Box', 'Win', 'Fail'];
 
-const TIP_TICKS = 30;
-/** The camera is so close that a word high over the ball would start above the screen. */
-const TIP_TOP = 560;
+const TIP_TICKS = 50;
 const ICON_MS = 400;
 const MIDDLE_BELOW = { x: 360, y: 1000 };
-/** Where a gained ball lands in the lives column, by the balls the player had. */
-const SLOTS: Record<number, number> = { 2: 275, 3: 325, 4: 380, 5: 430, 6: 485 };
 
 /** Opens screens by name, and shows what flies over a run. */
 export class UIManager {
@@ -50,7 +47,7 @@ export class UIManager {
     const icon = await propTip(skinId);
     if (!UIManager.gameUI) return icon.destroy();
     UIManager.gameUI.add(Object.assign(icon, { x, y }));
-    const target = mode === 0 ? MIDDLE_BELOW : slotOf(count);
+    const target = mode === 0 ? MIDDLE_BELOW : UIManager.gameUI.placeOfBall(count);
     tween(icon, target, ICON_MS, {
       onDone: () => {
         icon.destroy();
@@ -71,8 +68,15 @@ export class UIManager {
     const { x, y } = UIManager.toStage(worldPos);
     const tip = await gameTip(mode, text);
     if (!tip) return;
-    stage.add(Object.assign(tip, { x, y: Math.max(y, TIP_TOP) }));
+    stage.add(Object.assign(tip, { x, y }));
     timer.afterFrames(TIP_TICKS, tip, tip.destroy);
+  }
+
+  /** Pays coins that the player has won, and lets them fly from the button that was pressed. */
+  static winCoins(amount: number, button: Node): void {
+    GameUserData.AddProp(COINS, amount);
+    GameUserData.SaveData();
+    UIManager.gameUI?.showWonCoins(button.toStage({ x: button.width / 2, y: button.height / 2 }));
   }
 
   /** Lets a pop-up panel grow into place. */
@@ -85,8 +89,4 @@ export class UIManager {
   private static toStage(worldPos: Vector3): { x: number; y: number } {
     return GameGlobals.mainCameras!.get(Camera)!.toStage(worldPos);
   }
-}
-
-function slotOf(count: number): { x: number; y: number } {
-  return count > 6 ? { x: 360, y: 0 } : { x: 630, y: SLOTS[count] ?? SLOTS[2] };
 }

@@ -8,11 +8,14 @@ import { UIManager } from '../UIManager';
 import { above } from './collectCoin';
 import { showEffect } from './effects';
 import { Flight } from './Flight';
-import { GroundSense } from './GroundSense';
+import { GroundSense, isLost } from './GroundSense';
+import { limitSpeed } from './limitSpeed';
 import { enterTrigger, hitSolid } from './touches';
 
 /** From the last ball's fall, or the ball's rest at the finish, to the screen that follows. */
 const HAND_OVER_MS = 1500;
+/** A ball that falls for that long has missed the kill zones. */
+const LOST_TICKS = 240;
 const GLIDE_TICKS = 50;
 const ARC_TICKS = 100;
 const ARC_HEIGHT = 10;
@@ -33,6 +36,7 @@ export class BallController extends Script<Node3> {
   /** Index of the furthest checkpoint touched, -1 for none. */
   fuhuodianNum = -1;
   private readonly ground = new GroundSense();
+  private lostTicks = 0;
 
   private get level(): LevelManager {
     return GameGlobals.curLevelManager!;
@@ -61,7 +65,10 @@ export class BallController extends Script<Node3> {
   override onUpdate(): void {
     if (this.endMove) this.glideIntoFinish(this.endMove);
     if (this.fuhuoMove) this.flyToRespawn(this.fuhuoMove);
+    limitSpeed(this.owner.get(Body)!);
     GameUserData.isOnGround = this.ground.probe(this.owner);
+    this.lostTicks = isLost(this.owner) ? this.lostTicks + 1 : 0;
+    if (this.lostTicks === LOST_TICKS) this.loseBall();
   }
 
   override onCollisionEnter(hit: Contact): void {
@@ -136,7 +143,7 @@ export class BallController extends Script<Node3> {
     const marker = trigger.child('GameObject');
     if (marker?.active) {
       GameUserData.SetUserData('Blood1', blood + 1);
-      UIManager.ShowGameTipUI(above(this.owner, 5), 0);
+      UIManager.ShowGameTipUI(above(this.owner, 1), 0);
       UIManager.ShowPropTip(this.owner.worldPosition, GameUserData.levelShowSkinId, blood, 1);
       this.fuhuodian = trigger;
       marker.active = false;

@@ -1,10 +1,21 @@
-import { type Node3, Vector3 } from '#engine';
+import { Body, type Node3, Vector3 } from '#engine';
 
 const GROUND = /Level|Yuan|Platform/;
 /** A little more than the ball's radius. */
 const REACH = new Vector3(0, -0.55, 0);
+/** Faster than any hop, and so far down that no road is meant. */
+const FALLING = -7;
+const NOTHING = new Vector3(0, -30, 0);
 /** The ball counts as grounded for this many ticks after its last touch: bumps don't take the steering away. */
 const GRACE_TICKS = 10;
+
+/** Has the ball left the road for good? It falls, and there is nothing beneath. */
+export function isLost(ball: Node3): boolean {
+  if (ball.get(Body)!.velocity.y > FALLING) return false;
+  const from = ball.worldPosition;
+  const hits = ball.world!.physics.castRayAll(from, from.clone().add(NOTHING));
+  return !hits.some((hit) => GROUND.test(hit.node.name));
+}
 
 /** Knows whether the ball has ground under it. */
 export class GroundSense {

@@ -14,7 +14,7 @@ export function collectCoin(trigger: Node3, ball: Node3): void {
   if (!coin?.active || !holder) return;
   coin.active = false;
   holder.addScript(CoinFlyScript);
-  UIManager.ShowGameTipUI(above(ball, 5), 1);
+  UIManager.ShowGameTipUI(above(ball, 1), 1);
   showEffect('FX_E1', above(trigger, 1));
   GameUserData.AddProp(COINS, VALUE);
   UIManager.gameUI?.refreshGoldUI();

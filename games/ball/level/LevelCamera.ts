@@ -1,4 +1,4 @@
-import { Light, type Node3, Vector3 } from '#engine';
+import { Light, Matrix4, type Node3, Quaternion, Vector3 } from '#engine';
 import { GameGlobals } from '../GameGlobals';
 import { aim, flat } from './aim';
 import { CameraGlide } from './CameraGlide';
@@ -15,6 +15,12 @@ const BLEND_STEP = 0.05;
 /** The view is tested from a little above the ball's middle, at this many places on the way to the escape pose. */
 const EYE = new Vector3(0, 0.75, 0);
 const SAMPLES = 50;
+/** From where the edge doesn't hide a falling ball: above it and behind it. */
+const LEAN = { y: 7, z: 2.5 };
+/** Parts of the way there, and of the turn towards the ball, that the camera makes in each tick. */
+const LEAN_OVER = 0.08;
+const LOOK_AFTER = 0.15;
+const UP = new Vector3(0, 1, 0);
 const HIDES_BALL = /Yuan|Level/;
 
 /**
@@ -39,6 +45,8 @@ export class LevelCamera {
   private levelOriginCameraLerpValue = 0;
   private initSceneValue = 0;
   private isInPlace = false;
+  /** The place from which a lost ball is watched. */
+  private fallFrom: Vector3 | null = null;
   private wasBlocked = false;
   /** 0 to 1 while the camera eases back after the view has cleared; 1 when done. */
   private recovery = 1;
@@ -92,10 +100,27 @@ export class LevelCamera {
 
   /** Follows the ball; a ball at rest leaves the camera where it is. */
   cameraMoveUpdate(): void {
+    this.fallFrom = null;
     const ball = this.level.playerNode.worldPosition;
     if (ball.distanceTo(this.levelCameraRootNode.worldPosition) <= 0.01) return;
     this.levelCameraRootNode.worldPosition = ball;
     this.cameraRotateUpdate(ball);
+  }
+
+  /** Leans over the edge and looks after a ball that is lost, until that is a dot in the clouds. */
+  watchFall(): void {
+    const ball = this.level.playerNode.worldPosition;
+    this.fallFrom ??= ball
+      .clone()
+      .addScaledVector(this.heading, -LEAN.z)
+      .setY(ball.y + LEAN.y);
+    this.levelCameraRootNode.worldPosition = ball;
+    this.levelCameraTarget.copy(ball);
+    const position = this.glide.position.lerp(this.fallFrom, LEAN_OVER);
+    const towards = new Quaternion().setFromRotationMatrix(new Matrix4().lookAt(position, ball, UP));
+    const rotation = this.glide.targetQuaternion.clone().slerp(towards, LOOK_AFTER);
+    setPose(this.cameraLerpNode, { position, rotation });
+    this.glide.cameraEnter(this.cameraLerpNode);
   }
 
   private cameraRotateUpdate(ball: Vector3): void {

@@ -1,4 +1,4 @@
-import type { Image, Node } from '#engine';
+import type { Image, Node, Point } from '#engine';
 import { GameUserData } from '../GameUserData';
 import { smallSkinPicture } from '../skinPictures';
 
@@ -21,6 +21,12 @@ export class LivesColumn {
   Playerblood(mode: number): void {
     const slot = GameUserData.GetUserData('Blood');
     if (slot > 0) this.setEmpty(slot, mode === 1);
+  }
+
+  /** Where on the stage a new ball lands, by the balls that the player had: one of them is in play. */
+  placeOf(count: number): Point {
+    const slot = this.slot(Math.min(Math.max(count - 1, 1), SLOTS))!;
+    return slot.toStage({ x: slot.width / 2, y: slot.height / 2 });
   }
 
   private slot(number: number): Node | null {

@@ -1,7 +1,7 @@
 import { Ease, type Image, type Node, Screen, type Timeline, tween } from '#engine';
 import { quvoSdk } from '#sdk';
 import { GameGlobals } from '../GameGlobals';
-import { COINS, GameUserData } from '../GameUserData';
+import { GameUserData } from '../GameUserData';
 import { skinPicture } from '../skinPictures';
 import { equipSkin, unlockSkin } from '../skins';
 import { UIManager } from '../UIManager';
@@ -28,6 +28,7 @@ interface Chest {
 export class PanelBaoXiang extends Screen {
   declare img_chance: Image;
   declare img_ball: Image;
+  declare keys: Node;
   declare btn_AD: Node;
   declare btn_close: Node;
   declare ani_close: Timeline;
@@ -110,9 +111,7 @@ export class PanelBaoXiang extends Screen {
       chest.coins = this.zuijiaPropNum;
       setAmount(chest, chest.coins);
     }
-    GameUserData.AddProp(COINS, chest.coins);
-    GameUserData.SaveData();
-    UIManager.gameUI?.refreshGoldUI();
+    UIManager.winCoins(chest.coins, chest.node);
   }
 
   /** Boxes and buttons as the keys stand: the room can be left once they are spent. */
@@ -123,6 +122,10 @@ export class PanelBaoXiang extends Screen {
       close.visible = !isOpen;
       close.child('ad')!.visible = !hasKey;
     }
+    this.keys.visible = hasKey && this.dianjiNum < BOXES;
+    this.keys.children.forEach((key, i) => {
+      key.alpha = i < this.KeyNum ? 1 : 0.25;
+    });
     this.btn_AD.visible = !hasKey;
     this.btn_close.visible = !hasKey;
     if (hasKey) this.ani_close.play(true);

@@ -5,6 +5,7 @@ import { FULL_BLOOD, GameUserData } from '../GameUserData';
 import { restartFromStartView } from '../level/restartFromStartView';
 import { offerVideoChoice, onPress } from './controls';
 import { playMovie } from './movie';
+import { OwnBall } from './OwnBall';
 
 /** Opens when the ball has fallen: a lost life can be skipped ahead, the loss of the last ball ends the run. */
 export class PanelGameFail extends Screen {
@@ -27,8 +28,20 @@ export class PanelGameFail extends Screen {
     else this.showOutOfBalls();
   }
 
+  private ball!: OwnBall;
+
+  override onDestroy(): void {
+    this.ball.destroy();
+  }
+
   private appear(box: Node, clips: string[]): void {
-    playMovie(box, 'res/longgu/win_fail.sk', { x: box.width / 2, y: box.height / 2 - 75 }, clips);
+    const movie = playMovie(
+      box,
+      'res/longgu/win_fail.sk',
+      { x: box.width / 2, y: box.height / 2 - 75 },
+      clips,
+    );
+    this.ball = new OwnBall(movie, 'loser');
     box.visible = true;
   }
 

@@ -1,10 +1,12 @@
-import { type BitmapLabel, type Image, Node, Screen, stage, type Timeline, timer } from '#engine';
+import { type BitmapLabel, type Image, Node, type Point, Screen, stage, type Timeline, timer } from '#engine';
 import { type AudioInfo, PlatformT, quvoSdk } from '#sdk';
 import { GameGlobals } from '../GameGlobals';
 import { GameUserData } from '../GameUserData';
 import { openReward } from '../level/openReward';
 import { preload } from '../preload';
 import { type ScreenName, UIManager } from '../UIManager';
+import { flyingCoins } from '../view/flyingCoins';
+import { GoldCounter } from './GoldCounter';
 import { LivesColumn } from './LivesColumn';
 import { showLevelDots } from './levelDots';
 import { SwipeHint } from './SwipeHint';
@@ -12,11 +14,14 @@ import { SwipeHint } from './SwipeHint';
 const PROGRESS_WIDTH = 257;
 /** The controls work this long after a scene has appeared. */
 const BIND_MS = 1000;
+/** Coins that fly for a reward, whatever it is worth. */
+const WON_COINS = 10;
 
 /** Start view and display of a run in one; beneath it lies the 3D scene, above it every pop-up. */
 export class PanelGameRun extends Screen {
   declare bj: Node;
   declare goldTex: BitmapLabel;
+  declare coinIcon: Node;
   declare blood: Node;
   declare jindutiao: Node;
   declare jinduNum: Node;
@@ -47,16 +52,17 @@ export class PanelGameRun extends Screen {
   /** The next first touch may offer a skin to try. */
   isShowPush = false;
   private lives!: LivesColumn;
+  private gold!: GoldCounter;
 
   override onOpened(): void {
     UIManager.gameUI?.destroy();
     UIManager.gameUI = this;
     this.lives = new LivesColumn(this.blood);
+    this.gold = new GoldCounter(this.goldTex, GameUserData.GetUserData('Gold'));
     this.ani2.stop();
     this.Init();
     this.jidutiaoChuLi(0);
     this.loadLevel(GameUserData.GetUserData('GuanQia'));
-    this.refreshGoldUI();
     GameGlobals.PlayMusic('BGM2');
     new SwipeHint(this.hand, this.tail);
     const ageBadge = this.MainPanel.add(new Node());
@@ -241,11 +247,25 @@ export class PanelGameRun extends Screen {
   }
 
   refreshGoldUI(): void {
-    this.goldTex.text = `${GameUserData.GetUserData('Gold')}`;
+    this.gold.show(GameUserData.GetUserData('Gold'));
+  }
+
+  /** Won coins fly from a place on the stage to the counter, which goes up as they arrive. */
+  showWonCoins(from: Point): void {
+    const { width, height } = this.coinIcon;
+    const to = this.coinIcon.toStage({ x: width / 2, y: height / 2 });
+    flyingCoins(WON_COINS, from, to, (index) => {
+      if (index % 3 === 0) GameGlobals.PlaySound('Coins');
+      if (!this.destroyed) this.refreshGoldUI();
+    });
   }
 
   refreshBloodShow(skin: number): void {
     this.lives.refreshBloodShow(skin);
+  }
+
+  placeOfBall(count: number): Point {
+    return this.lives.placeOf(count);
   }
 
   RefreshPlayerblood(slot: number): void {

@@ -1,9 +1,10 @@
 import { type Node, Screen } from '#engine';
 import { endWheel, quvoSdk } from '#sdk';
 import { GameGlobals } from '../GameGlobals';
-import { COINS, GameUserData } from '../GameUserData';
+import { GameUserData } from '../GameUserData';
 import { UIManager } from '../UIManager';
 import { playMovie } from './movie';
+import { OwnBall } from './OwnBall';
 
 const GATE = 'end_btn_putonglingqu';
 const REWARD = 100;
@@ -13,14 +14,21 @@ export class PanelGameWin extends Screen {
   declare win: Node;
   declare endWheel: Node;
 
+  private ball!: OwnBall;
+
   override onOpened(): void {
     const place = { x: this.win.width / 2 - 20, y: this.win.height / 2 - 300 };
-    playMovie(this.win, 'res/longgu/win_fail.sk', place, ['win_01', 'win_02']);
+    const movie = playMovie(this.win, 'res/longgu/win_fail.sk', place, ['win_01', 'win_02']);
+    this.ball = new OwnBall(movie, 'ball');
     this.showWheel();
     this.advance();
     GameGlobals.PlaySound('Win');
     quvoSdk.showSpot(3);
     quvoSdk.onGameSuccess();
+  }
+
+  override onDestroy(): void {
+    this.ball.destroy();
   }
 
   private showWheel(): void {
@@ -57,9 +65,7 @@ export class PanelGameWin extends Screen {
   /** Once: whatever answer still comes finds the screen closed. */
   private pay(rate: number): void {
     if (this.destroyed) return;
-    GameUserData.AddProp(COINS, rate * GameGlobals.curGoldNum);
-    GameUserData.SaveData();
-    UIManager.gameUI?.refreshGoldUI();
+    UIManager.winCoins(rate * GameGlobals.curGoldNum, this.endWheel.child('pointer')!);
     this.close();
     GameGlobals.curLevelManager?.winOverActive();
   }

@@ -1,6 +1,5 @@
 import { type Node, Screen } from '#engine';
 import { quvoSdk } from '#sdk';
-import { COINS, GameUserData } from '../GameUserData';
 import { UIManager } from '../UIManager';
 import { offerVideoChoice, onPress } from './controls';
 
@@ -27,9 +26,7 @@ export class PanelGetCoin extends Screen {
   private claim(): void {
     quvoSdk.showVideoAd(() => {
       if (this.destroyed) return;
-      GameUserData.AddProp(COINS, GIFT);
-      GameUserData.SaveData();
-      UIManager.gameUI?.refreshGoldUI();
+      UIManager.winCoins(GIFT, this.bg);
       this.close();
     });
   }

@@ -15,6 +15,7 @@ export class PanelSet extends Screen {
   declare set: Node;
 
   override onOpened(): void {
+    pauseRun(true);
     this.btn_return.visible = GameGlobals.isingame;
     this.set.visible = !GameGlobals.isingame;
     onPress(this.btn_close, () => this.close());
@@ -34,6 +35,10 @@ export class PanelSet extends Screen {
     UIManager.openUITween(this.bg, () => quvoSdk.showSpot(2));
   }
 
+  override onDestroy(): void {
+    pauseRun(false);
+  }
+
   private addSwitch(row: string, key: 'music' | 'sound' | 'shake', apply: (on: boolean) => void): void {
     const track = this.find(row)!.child('scroll_di')!;
     const knob = new Switch(track, Boolean(GameUserData.GetUserData(key)));
@@ -51,6 +56,11 @@ export class PanelSet extends Screen {
     this.close();
     restartFromStartView();
   }
+}
+
+/** Nobody steers meanwhile. */
+function pauseRun(paused: boolean): void {
+  if (GameGlobals.curScene) GameGlobals.curScene.paused = paused && GameGlobals.isingame;
 }
 
 /** All three, whichever changed. */

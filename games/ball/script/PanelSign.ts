@@ -1,6 +1,6 @@
 import { type BitmapLabel, type Image, type Node, Screen, timer } from '#engine';
 import { FastDelayDisplay, quvoSdk } from '#sdk';
-import { COINS, GameUserData } from '../GameUserData';
+import { GameUserData } from '../GameUserData';
 import { equipSkin, unlockSkin } from '../skins';
 import { UIManager } from '../UIManager';
 import { offerVideoChoice, onPress } from './controls';
@@ -12,6 +12,11 @@ const SKIN = 4;
 const COINS_ON_SKIN_DAY = 150;
 const COIN_PICTURE = 'UIRes/repeat/Image_repeat_04.png';
 const SPOT_MS = 500;
+
+function markToday(card: Image, day: number): void {
+  card.skin = `UIRes/qiandao/card_${day === signGold.length - 1 ? '7_' : ''}today.png`;
+  (card.child('day') as Image).skin = 'UIRes/qiandao/today.png';
+}
 
 /** One claim a day; seven claims make a round, whatever days lie between them. */
 export class PanelSign extends Screen {
@@ -57,6 +62,7 @@ export class PanelSign extends Screen {
       const card = this.find(`Item0${day + 1}`)!;
       (card.child('goldTex') as BitmapLabel).text = `${this.worthOf(day)}`;
       card.child('get')!.visible = day < this.day;
+      if (day === this.day && !this.isSigned) markToday(card as Image, day);
       if (day !== SKIN_DAY || this.firstRound) return;
       const icon = card.child('icon') as Image;
       icon.skin = COIN_PICTURE;
@@ -83,10 +89,9 @@ export class PanelSign extends Screen {
     if (this.isSkinDay) {
       unlockSkin(SKIN);
       equipSkin(SKIN);
-    } else GameUserData.AddProp(COINS, times * this.worthOf(this.day));
+    } else UIManager.winCoins(times * this.worthOf(this.day), this.find(`Item0${this.day + 1}`)!);
     this.countClaim();
     GameUserData.SaveData();
-    UIManager.gameUI?.refreshGoldUI();
     this.close();
   }
 

@@ -9,11 +9,13 @@ const STAGE = new Vector3(30000, 30000, 30000);
 export class SkinPreview {
   private readonly model: Node3;
 
-  constructor(roleRender: Node) {
+  constructor(roleRender: Node, { size = SIZE, stand = true } = {}) {
     this.model = GameGlobals.models!.node('ShowPlayerX')!.clone(GameGlobals.curScene!.root);
     this.model.worldPosition = STAGE;
     const camera = this.model.child('Camera')!.get(Camera)!;
-    roleRender.add(new WorldPicture({ node: this.model, camera, size: SIZE }));
+    this.model.child('Stand')!.active = stand;
+    const picture = roleRender.add(new WorldPicture({ node: this.model, camera, size }));
+    Object.assign(picture, { centerX: 0, centerY: 0 });
   }
 
   /** `index` = skin less 1. */

@@ -51,6 +51,13 @@ export const box = screen(
           height: 150,
         }),
         ...BOXES.map(chest),
+        image(
+          'UIRes/baoxiang/keys.png',
+          { var: 'keys', ...middle(0, 440) },
+          ...[1, 2, 3].map((number) =>
+            image('UIRes/baoxiang/key.png', { name: `key${number}`, ...middle((number - 2) * 92, 0) }),
+          ),
+        ),
         button(
           'common/btn_red.png',
           { var: 'btn_AD', ...middle(130, 440) },

@@ -8,6 +8,7 @@ import {
   middle,
   panel,
   point,
+  safeArea,
   screen,
   script,
   timeline,
@@ -71,59 +72,62 @@ export const gameRun = screen(
     group({ ...FULL, var: 'bj' }),
     image('UIRes/game/shade.png', { left: 0, right: 0, top: 0, mouseEnabled: false }),
 
-    image(
-      'UIRes/game/coin_box.png',
-      { name: 'coinBox', x: 152, top: 58 },
-      image('UIRes/game/coin.png', middle(-82, 0)),
-      digits('0', 'font01', { var: 'goldTex', ...middle(22, 0) }),
-    ),
-    group(
-      { ...LIVES, var: 'blood', mouseEnabled: false },
-      image('UIRes/game/lives.png', point(RIGHT - LIVES.x, 82)),
-      ...SLOTS.map(slot),
-    ),
-
-    startView,
-    group(
-      { var: 'levelBox', centerX: -20, top: 140, width: 480, height: 76, mouseEnabled: false },
-      image('set&main/line.png', middle(0, -1)),
-      ...[1, 2, 3, 4, 5].map(dot),
-    ),
-    button(
-      'set&main/btn_coin.png',
-      feature('freeCoinBtn', LEFT, 500),
-      digits('300', 'font01', { ...middle(0, 42), fontSize: 30 }),
-    ),
-    button('set&main/btn_level.png', feature('levelBtn', LEFT, 360)),
-    button('set&main/btn_shop.png', feature('shopBtn', RIGHT, 460)),
-    button('set&main/btn_sign.png', feature('signBtn', RIGHT, 600)),
-
-    guide,
-    image(
-      'UIRes/game/bar.png',
-      { var: 'jindutiao', centerX: 0, top: 157, visible: false },
-      panel(
-        { var: 'jinduNum', x: 6, y: 7, width: 1, height: 28, direction: 'none', mouseEnabled: false },
-        image('UIRes/game/bar_fill.png'),
-      ),
-      image('UIRes/game/goal.png', middle(136, 0)),
-    ),
-    image(
-      'UIRes/game/badge.png',
-      { var: 'guanFa', centerX: -140, top: 130, visible: false },
-      digits('1', 'font04', { var: 'guanQiajinDuNum', ...middle(0, -3) }),
-    ),
-    button(
-      'set&main/btn_skip.png',
-      { ...feature('jumpBtn', RIGHT, 460), visible: false },
+    safeArea(
+      { minWidth: 720, minHeight: 960 },
       image(
-        'common/video.png',
-        { name: 'ad', ...middle(34, -50), scaleX: 0.62, scaleY: 0.62 },
-        script('SDK/fastModule/script/fast_videoAd_icon'),
+        'UIRes/game/coin_box.png',
+        { name: 'coinBox', x: 152, top: 58 },
+        image('UIRes/game/coin.png', { var: 'coinIcon', ...middle(-82, 0) }),
+        digits('0', 'font01', { var: 'goldTex', ...middle(22, 0) }),
       ),
-    ),
+      group(
+        { ...LIVES, var: 'blood', mouseEnabled: false },
+        image('UIRes/game/lives.png', point(RIGHT - LIVES.x, 82)),
+        ...SLOTS.map(slot),
+      ),
 
-    button('set&main/btn_set.png', { var: 'setBtn', x: LEFT - 54, top: 38 }),
+      startView,
+      group(
+        { var: 'levelBox', centerX: -20, top: 140, width: 480, height: 76, mouseEnabled: false },
+        image('set&main/line.png', middle(0, -1)),
+        ...[1, 2, 3, 4, 5].map(dot),
+      ),
+      button(
+        'set&main/btn_coin.png',
+        feature('freeCoinBtn', LEFT, 500),
+        digits('300', 'font01', { ...middle(0, 42), fontSize: 30 }),
+      ),
+      button('set&main/btn_level.png', feature('levelBtn', LEFT, 360)),
+      button('set&main/btn_shop.png', feature('shopBtn', RIGHT, 460)),
+      button('set&main/btn_sign.png', feature('signBtn', RIGHT, 600)),
+
+      guide,
+      image(
+        'UIRes/game/bar.png',
+        { var: 'jindutiao', centerX: 0, top: 157, visible: false },
+        panel(
+          { var: 'jinduNum', x: 6, y: 7, width: 1, height: 28, direction: 'none', mouseEnabled: false },
+          image('UIRes/game/bar_fill.png'),
+        ),
+        image('UIRes/game/goal.png', middle(136, 0)),
+      ),
+      image(
+        'UIRes/game/badge.png',
+        { var: 'guanFa', centerX: -140, top: 130, visible: false },
+        digits('1', 'font04', { var: 'guanQiajinDuNum', ...middle(0, -3) }),
+      ),
+      button(
+        'set&main/btn_skip.png',
+        { ...feature('jumpBtn', RIGHT, 460), visible: false },
+        image(
+          'common/video.png',
+          { name: 'ad', ...middle(34, -50), scaleX: 0.62, scaleY: 0.62 },
+          script('SDK/fastModule/script/fast_videoAd_icon'),
+        ),
+      ),
+
+      button('set&main/btn_set.png', { var: 'setBtn', x: LEFT - 54, top: 38 }),
+    ),
     group({ ...FULL, var: 'loadPanel', blocksTouch: true }, ...loadingCover(20)),
   ],
   {

@@ -41,7 +41,8 @@ export const sign = screen(
           'UIRes/qiandao/card_7.png',
           { name: 'Item07', ...middle(0, MIDDLE + 242) },
           image('UIRes/qiandao/day_7.png', { name: 'day', ...middle(0, -84) }),
-          image('UIRes/qiandao/pile.png', middle(-110, 16)),
+          image('UIRes/qiandao/pile.png', { ...middle(-110, 16), var: 'prize' }),
+          image('UIRes/qiandao/prize.png', { ...middle(-216, -76), rotation: -14 }),
           digits('600', 'font06', { name: 'goldTex', ...middle(80, 16), fontSize: 64 }),
           claimed(middle(210, 16)),
         ),
@@ -63,5 +64,5 @@ export const sign = screen(
       ),
     ),
   ],
-  { ani1: popIn('panel'), ani2: pulse('signBtn') },
+  { ani1: popIn('panel'), ani2: pulse('signBtn'), ani3: pulse('prize') },
 );

@@ -3,9 +3,12 @@
 import { button, FULL, group, image, middle, safeArea } from '#content/layout';
 import type { LayoutNode, LayoutProps } from '#engine/layout/schema';
 
+/** The phone's advertisement lies along the lower edge. */
+const BANNER = 112;
+
 /** What a pop-up shows, `height` high around its middle. */
 export const popUp = (height: number, ...children: LayoutNode[]): LayoutNode =>
-  safeArea({ minWidth: 720, minHeight: height }, ...children);
+  safeArea({ bottom: BANNER, minWidth: 720, minHeight: height }, ...children);
 
 /** Darkens the game and keeps touches from it. */
 export const backdrop = (name = 'mengban'): LayoutNode =>

@@ -1,9 +1,9 @@
-import { type Animations, image, label, timeline, track, view } from '#content/layout';
+import { type Animations, image, label, scale, timeline, track, view } from '#content/layout';
 import type { LayoutNode, LayoutProps } from '#engine/layout/schema';
 
 const WORD: LayoutProps = {
-  x: 192,
-  y: 104,
+  x: 0,
+  y: 0,
   width: 400,
   height: 67,
   anchorX: 0.5,
@@ -23,11 +23,10 @@ const rise: Animations = {
   ani1: timeline(
     'once',
     ...['BLUE', 'PINK'].flatMap((name) => [
-      track(name, 'y', { 0: 104, 20: -500, 40: -800, 60: -1000 }),
-      track(name, 'x', { 0: 125 }),
+      ...scale(name, { 0: [0.4, 'backOut'], 6: 1 }),
+      track(name, 'y', { 0: [0, 'sineOut'], 20: -130 }),
+      track(name, 'alpha', { 12: 1, 20: 0 }),
     ]),
-    track('PINK', 'alpha', { 0: 1, 60: 0 }),
-    track('BLUE', 'alpha', { 40: 1, 60: 0 }),
   ),
 };
 

@@ -9,6 +9,7 @@ import {
   disc,
   doneTick,
   down,
+  glass,
   type IconName,
   iconButton,
   knob,
@@ -19,6 +20,7 @@ import {
   padlock,
   picture,
   rays,
+  ribbon,
   type Svg,
   shape,
   slab,
@@ -86,7 +88,15 @@ export const shop: Record<string, Picture> = {
 };
 
 /** A day's card: its head says which day it is. */
-const dayCard = (width: number, state: 'plain' | 'special', tone: ToneName): Picture =>
+/** A golden key, its bow on top. */
+const key = (): Svg =>
+  at(0, 3, keyShape('#a85a06', 13)) +
+  keyShape('#ffc233', 9) +
+  line('M-11-31A13 13 0 0 1 2-41', '#fff3b8', 4.5);
+const keyShape = (color: string, width: number): Svg =>
+  line('M0-42A15 15 0 1 0 0-12A15 15 0 1 0 0-42M0-12V36M0 20H15M0 34H18', color, width);
+
+const dayCard = (width: number, state: 'plain' | 'special' | 'today', tone: ToneName): Picture =>
   picture(
     width + 20,
     240,
@@ -99,6 +109,10 @@ export const sign: Record<string, Picture> = {
   'UIRes/qiandao/Image_qiandao_02.png': videoWords('双倍领取', 'berry', 50),
   'UIRes/qiandao/card.png': dayCard(176, 'plain', 'sky'),
   'UIRes/qiandao/card_7.png': dayCard(568, 'special', 'grape'),
+  'UIRes/qiandao/card_today.png': dayCard(176, 'today', 'berry'),
+  'UIRes/qiandao/card_7_today.png': dayCard(568, 'today', 'berry'),
+  'UIRes/qiandao/today.png': picture(120, 44, caption(0, 0, 30, '今天', { ink: TONES.berry.ink })),
+  'UIRes/qiandao/prize.png': picture(150, 78, ribbon(120, 46, '大奖', 'berry')),
   'UIRes/qiandao/pile.png': picture(200, 120, at(0, 4, coins(3), 1.25)),
   'UIRes/qiandao/get.png': picture(72, 72, doneTick(58)),
   ...Object.fromEntries(
@@ -143,6 +157,8 @@ function chest(): Svg {
 
 export const boxes: Record<string, Picture> = {
   'UIRes/baoxiang/title.png': title('宝箱房', 340),
+  'UIRes/baoxiang/key.png': picture(74, 110, key()),
+  'UIRes/baoxiang/keys.png': picture(330, 130, glass(310, 116, 0.5, 40)),
   'UIRes/repeat/text.png': picture(
     320,
     48,

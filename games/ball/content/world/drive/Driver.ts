@@ -2,6 +2,7 @@ import { MathUtils, Vector3 } from 'three';
 import type { Collider, Contact, Node3 } from '#engine';
 import { Body, Script } from '#engine';
 import { GroundSense } from '../../../ball/GroundSense';
+import { limitSpeed } from '../../../ball/limitSpeed';
 import { tipPlatform } from '../../../ball/tipPlatform';
 import type { GuidePoint } from './guide';
 
@@ -54,6 +55,7 @@ export class Driver extends Script<Node3> {
     if (this.finished) return;
     this.ticks++;
     const body = this.owner.get(Body)!;
+    limitSpeed(body);
     const place = this.owner.worldPosition;
     const speed = body.velocity;
     this.topSpeed = Math.max(this.topSpeed, speed.length());

@@ -3,6 +3,7 @@ import type { SkyData, Triple } from '#engine/scene/schema';
 import { Builder } from '../course/build';
 import { lay, type Route } from '../course/lay';
 import type { Course } from '../course/pieces';
+import { keepClear } from './keepClear';
 import type { Palette } from './palette';
 import { ShapeStore } from './ShapeStore';
 
@@ -41,6 +42,8 @@ export function sceneParts(courses: Course[], style: SceneStyle, shapes = new Sh
   const builder = new Builder(style.palette, style.roadside, shapes);
   const spots = routes.flatMap((route) => route.pieces.map((piece) => piece.spot(0).position));
   const floor = Math.min(...spots.map(([, y]) => y)) - DEPTH;
+  const world = style.world(routes);
+  keepClear(world, routes);
   return [
     cameraRig(style),
     cameraPoses(),
@@ -49,7 +52,7 @@ export function sceneParts(courses: Course[], style: SceneStyle, shapes = new Sh
     ),
     abyss(spots, floor),
     part('Sky').light({ kind: 'sky', ...style.air }),
-    part('World').add(style.world(routes)),
+    part('World').add(world),
   ];
 }
 

@@ -30,7 +30,7 @@ function world(routes: Route[]): Part[] {
   const landmarks = [
     put(man, vista(hall, 0, 46, -6)),
     put(man.copy(), vista(serpentine, 0, 38, -7, -2)),
-    put(palace, greeting(floes, 72, -6, -13)),
+    put(palace, greeting(floes, 76, -6, 16)),
     put(palace.copy(), beyond(floes, 40, -5)),
   ];
   return [

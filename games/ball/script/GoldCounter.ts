@@ -1,0 +1,43 @@
+import { type BitmapLabel, Ease, timer, tween } from '#engine';
+
+/** Part of what is missing that is counted in a tick. */
+const PACE = 0.12;
+const GROWN = 1.18;
+
+/** The coins in the corner of the screen. They count up and down to what the player has. */
+export class GoldCounter {
+  private target: number;
+  private shown: number;
+
+  constructor(
+    private readonly label: BitmapLabel,
+    gold: number,
+  ) {
+    this.target = gold;
+    this.shown = gold;
+    this.write();
+  }
+
+  show(gold: number): void {
+    if (gold > this.target) this.swell();
+    this.target = gold;
+    timer.everyFrame(this.label, this.count);
+  }
+
+  /** An arrow: it runs under the label's name, so that it ends with the label. */
+  private readonly count = (): void => {
+    const missing = this.target - this.shown;
+    this.shown += Math.sign(missing) * Math.ceil(Math.abs(missing) * PACE);
+    this.write();
+    if (this.shown === this.target) timer.clear(this.label, this.count);
+  };
+
+  private write(): void {
+    this.label.text = `${this.shown}`;
+  }
+
+  private swell(): void {
+    Object.assign(this.label, { scaleX: GROWN, scaleY: GROWN });
+    tween(this.label, { scaleX: 1, scaleY: 1 }, 250, { ease: Ease.backOut });
+  }
+}

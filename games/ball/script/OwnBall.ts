@@ -1,0 +1,27 @@
+import type { Player } from '#engine';
+import { GameUserData } from '../GameUserData';
+import { SkinPreview } from './SkinPreview';
+
+/** Pixels of the picture for one of the film's part: the ball fills six tenths of it. */
+const ROOM = 1 / 0.6;
+
+/** Who rolled is who is seen: takes the place of the ball in a film. */
+export class OwnBall {
+  private preview: SkinPreview | null = null;
+  private gone = false;
+
+  constructor(movie: Player, part: string) {
+    movie.once('loaded', () => {
+      const place = movie.find(part);
+      if (!place || this.gone) return;
+      this.preview = new SkinPreview(place, { size: place.width * ROOM, stand: false });
+      this.preview.showWuPin(GameUserData.levelShowSkinId - 1);
+      place.setPicture(null);
+    });
+  }
+
+  destroy(): void {
+    this.gone = true;
+    this.preview?.destroy();
+  }
+}
