@@ -125,7 +125,7 @@ export const thinIce: Course = {
     road(16, { tint: 0 }, checkpoint(8)),
     bend(-45, { tint: 1 }, coins(1, 5, 2), ...slalom(8, 8, 0.9)),
     at(8, rock(9, { degrees: 6.5, seconds: 4.8, width: 5 }, coins(2, 7, 2))),
-    road(16, { edge: 'rail' }, box(6, -0.8, 'PushBox3'), box(6, 0.8, 'PushBox3'), coins(10, 14, 2)),
+    road(16, { edge: 'rail' }, box(6, -0.9), box(6, 0.6), coins(10, 14, 2)),
     at(8, rock(9, { degrees: 6.5, seconds: 4.8, phase: 0.5, width: 5 }, coins(2, 7, 2))),
     road(16, { tint: 0 }, checkpoint(8)),
     bend(90, { tint: 1, edge: 'rail' }, coins(2, 6, 2), ...slalom(11, 11, 0.9, -0.9)),
