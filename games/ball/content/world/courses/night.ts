@@ -50,7 +50,7 @@ export const starFerry: Course = {
         coins(104, 120, 4, 0.8),
       ),
     ),
-    road(16, { tint: 2 }, checkpoint(8)),
+    road(16, { edge: 'rail', tint: 2 }, checkpoint(8)),
     at(8, spin(14, { seconds: 14 }, post(7, 0), coins(2, 12, 4, 2.2))),
     road(16, { edge: 'rail' }, box(6, -0.9), box(6, 0.6), coins(10, 14, 2)),
     at(8, rock(10, { degrees: 5.5, seconds: 5, width: 5 }, coins(2, 8, 3))),
