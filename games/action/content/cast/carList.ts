@@ -16,22 +16,10 @@ export const CARS: Record<string, Car> = {
     lamp: 0.26,
     hub: '#fffaf2',
     more: (deck) => [
-      ball([0.8, 0.82, 1.12], 20)
-        .at(0, deck - 0.05, -0.1)
-        .paint('#ffd23f')
-        .fade('#f0903a', deck + 0.8, deck - 0.2),
-      ...[0, 90, 180, 270].map((turn) =>
-        ball([turn % 180 ? 0.62 : 0.5, 0.36, 0.1], 12)
-          .at(0, deck + 0.34, turn % 180 ? 0.72 : 0.95)
-          .turn(0, turn, 0)
-          .at(0, 0, -0.1)
-          .paint('#8fd8ff')
-          .fade('#4a8fe0')
-          .gloss(0.95),
-      ),
+      cabin([1.62, 0.98, 2.1], '#ffd23f', { lean: 0.6, round: 0.4, glass: 0.5 }).at(0, deck - 0.1, -0.12),
       ...[-1, 0, 1].map((x) =>
         ball([0.2, 0.06, 0.2], 10)
-          .at(x * 0.5, deck + 0.74 - Math.abs(x) * 0.22, -0.3 + x * 0.2)
+          .at(x * 0.34, deck + 0.87 - Math.abs(x) * 0.05, -0.2 + x * 0.16)
           .paint('#ff6f61'),
       ),
     ],

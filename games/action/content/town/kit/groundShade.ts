@@ -11,8 +11,12 @@ const LIFT = 0.045;
 const [OUT, IN] = [1.15, -0.35];
 const DEEPEST = new Color().setRGB(0.56, 0.44, 0.66);
 
-/** Under something `width` by `depth`; a `round` one is an ellipse. */
-export function groundShade(width: number, depth: number, { round = false, out = OUT } = {}): Shape {
+/** Under something `width` by `depth`; a `round` one is an ellipse. Below `hollow` ones nobody ever looks. */
+export function groundShade(
+  width: number,
+  depth: number,
+  { round = false, out = OUT, hollow = false } = {},
+): Shape {
   const steps = [IN, 0.05, out * 0.45, out];
   const corners = round ? 14 : 16;
   const position: number[] = [];
@@ -31,8 +35,7 @@ export function groundShade(width: number, depth: number, { round = false, out =
       index.push(a - corners, a, b, a - corners, b, b - corners);
     }
   }
-  // Whoever is thin or round shows the ground below him.
-  if (round) for (let i = 2; i < corners; i++) index.push(0, i - 1, i);
+  if (!hollow) for (let i = 2; i < corners; i++) index.push(0, i - 1, i);
   const geometry = new BufferGeometry();
   geometry.setAttribute('position', new BufferAttribute(Float32Array.from(position), 3));
   geometry.setAttribute(

@@ -14,7 +14,7 @@ import {
   star,
   thin,
 } from '#content/model';
-import { bead, brick, letters, slab } from '../kit/bits';
+import { bead, brick, letters, pane, slab } from '../kit/bits';
 import { WHITE } from '../kit/palette';
 
 /** Where something happens: police come up, buttons wait for a hoof. */
@@ -62,6 +62,25 @@ export function policeGarage(): Part {
           .glow(0.6),
       ).at(front + 0.3, high + 0.42, side * 2.5),
     ),
+    // Seen from the other sides, too: a star behind, windows, a band all around.
+    slab(0.1, 0.5, wide + 0.06, 0.03)
+      .at(front + deep + 0.2, 2.9, 0)
+      .paint(BLUE),
+    extrude(star(0.95), 0.16, { steps: 1 })
+      .turn(0, 90, 0)
+      .at(front + deep + 0.22, 1.6, 0)
+      .paint('#ffd24a')
+      .gloss(0.5),
+    [-1, 1].flatMap((side) => [
+      slab(deep, 0.5, 0.1, 0.03)
+        .at(front + deep / 2, 2.9, side * (wide / 2 + 0.19))
+        .paint(BLUE),
+      ...[1.3, 3].map((x) =>
+        join(brick(1.2, 1.3, 0.2, 0.06).paint('#fff6e6'), pane(0.9, 1).at(0, 0, 0.12))
+          .turn(0, side > 0 ? 0 : 180, 0)
+          .at(front + x, 1.7, side * (wide / 2 + 0.2)),
+      ),
+    ]),
     // Striped posts for the doors to slide behind.
     [-1, 1].flatMap((side) =>
       [0, 1, 2, 3, 4].map((i) =>

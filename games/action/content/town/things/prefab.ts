@@ -25,7 +25,7 @@ export function prefab(name: string): Part {
   }
   const near: Shape = versions[0][1];
   const solids = solidsOf(name, near);
-  if (!solids[0]?.turn) shadeGround(whole, solids[0]?.shape);
+  if (!solids[0]?.turn) shadeGround(whole, solids[0]?.shape, name in HOUSES);
   makeSolid(whole, solids, name in HOUSES);
   if (name in HOUSES) {
     // Police walk around it. Houses in a row share one way, which the plan knows.
@@ -36,12 +36,12 @@ export function prefab(name: string): Part {
 }
 
 /** The prefab itself shows the shade that it stands in. */
-function shadeGround(whole: Part, lowest: ShapeData | undefined): void {
+function shadeGround(whole: Part, lowest: ShapeData | undefined, hollow: boolean): void {
   if (lowest?.kind !== 'box' || !lowest.center) return;
   const { size, center } = lowest;
   if (center[1] - size[1] / 2 > 0.3 || size[1] < 0.4) return;
   const out = Math.min(1.15, 0.35 + size[1] * 0.25);
-  whole.shape = groundShade(size[0], size[2], { out, round: size[0] < 1 && size[2] < 1 }).at(
+  whole.shape = groundShade(size[0], size[2], { out, hollow, round: size[0] < 1 && size[2] < 1 }).at(
     center[0],
     0,
     center[2],
