@@ -1,6 +1,7 @@
 import { ball, drum, join, type Paint, type Shape } from '#content/model';
 import { bead, crate } from '../town/kit/bits';
-import { NAVY, WHITE, WOOD } from '../town/kit/palette';
+import { FLOWERS, NAVY, WHITE, WOOD } from '../town/kit/palette';
+import { toyHorse } from '../town/things/landmarks';
 import { around, chunk, type Fragment } from './fragments';
 
 const leaf = (size: number, paint: Paint): Shape => bead(size, paint, 1).scale(1.1, 0.85, 1);
@@ -82,15 +83,7 @@ export const TROPHIES: Record<string, Fragment[]> = {
     { shape: drum(0.14, 3.4, { facets: 6 }).at(0, -1.7, 0).paint(NAVY), at: [0, 12, 0] },
   ],
   CarouselBreak: [
-    ...around(8, 3.6, 2, (i) =>
-      join(
-        ball([0.4, 0.5, 0.85], 9),
-        ball([0.24, 0.48, 0.34], 7).at(0, 0.6, 0.66),
-        [-1, 1].flatMap((x) => [-0.5, 0.5].map((z) => crate(0.2, 0.7, 0.2).at(x * 0.22, -0.9, z))),
-      )
-        .turn(0, 90, 0)
-        .paint(['#ff6f91', WHITE, '#ffc93f', '#8fd8ff'][i % 4]),
-    ),
+    ...around(8, 3.6, 2, (i) => toyHorse(FLOWERS[i % 5], FLOWERS[(i + 2) % 5]).turn(0, 90, 0)),
     ...around(6, 3, 5.6, (i) =>
       crate(2.9, 3, 0.2, [0.1, 1])
         .at(0, -1.5, 0)

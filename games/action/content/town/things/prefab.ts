@@ -1,12 +1,12 @@
-import { type Material, type Part, part, type Shape } from '#content/model';
+import { type Part, part, type Shape } from '#content/model';
 import type { ShapeData } from '#engine/scene/schema';
 import { groundShade, SHADE, SHADE_REACH } from '../kit/groundShade';
 import { CATALOGUE, CLEAR, finished, REACHES } from './catalogue';
 import { GARDENS, HOUSES } from './houseList';
+import { FAR } from './looks';
+import { MOVING } from './motion';
 import { type Solid, solidsOf } from './solids';
 
-/** Landmarks take half of the haze, so that they show the way from anywhere. */
-const FAR: Material = { name: 'far', fog: 0.5 };
 /** Metres between a lone house and those who walk around it. */
 const ROUND = 1;
 
@@ -23,6 +23,8 @@ export function prefab(name: string): Part {
     from = reaches[detail];
     whole.add(version);
   }
+  const motion = MOVING[name]?.();
+  if (motion) whole.add(motion);
   const near: Shape = versions[0][1];
   const solids = solidsOf(name, near);
   if (!solids[0]?.turn) shadeGround(whole, solids[0]?.shape, name in HOUSES);

@@ -1,0 +1,61 @@
+import { type Clip, clip, type Key, type Part, part, type Shape, shade, thin } from '#content/model';
+import { gondola, merryGoRound, sails, WHEEL, wheel } from './landmarks';
+import { FAR } from './looks';
+
+/** Metres at which nobody sees any more whether it turns. */
+const SEEN = 900;
+
+const finished = (shape: Shape): Shape =>
+  thin(shade(shape, { reach: 1.5, rays: 14, drop: true, tint: '#a860a4' }), 0.02);
+const turns = (name: string, seconds: number, angle: [number, number, number]): Clip =>
+  clip('turn', seconds, { [name]: { turn: full(seconds, angle) } }, { loop: true });
+const full = (seconds: number, angle: [number, number, number]): Key[] => [
+  [0, [0, 0, 0]],
+  [seconds, angle, 'even'],
+];
+const moving = (name: string, shape: Shape): Part => {
+  const one = part(name, finished(shape), FAR);
+  one.extras.range = [0, SEEN];
+  return one;
+};
+
+/** What never stands still in the town, by the thing that it belongs to. */
+export const MOVING: Record<string, () => Part> = {
+  Windmill: () =>
+    moving('sails', sails())
+      .at(0, 11.4, 3.9)
+      .animate([turns('sails', 16, [0, 0, 360])], { play: 'turn' }),
+  Carousel: () =>
+    moving('merryGoRound', merryGoRound()).animate([turns('merryGoRound', 14, [0, 360, 0])], {
+      play: 'turn',
+    }),
+  FerrisWheel: bigWheel,
+};
+
+/** The gondolas turn back as the wheel turns on, so nobody falls out. */
+function bigWheel(): Part {
+  const { radius, high, count } = WHEEL;
+  const seconds = 60;
+  const tints = ['#ff7a5c', '#35c4b0', '#ffc42e', '#a57bf2', '#59b7e8', '#ff8fb8', '#7fd06a'];
+  const shapes = tints.map((tint) => finished(gondola(tint)));
+  const gondolas = Array.from({ length: count }, (_, i) => {
+    const angle = ((i + 0.5) / count) * Math.PI * 2;
+    const one = part(`gondola${i}`, shapes[i % shapes.length], FAR).at(
+      Math.sin(angle) * radius,
+      Math.cos(angle) * radius,
+      0,
+    );
+    one.extras.range = [0, SEEN];
+    return one;
+  });
+  const back = Object.fromEntries(gondolas.map(({ name }) => [name, { turn: full(seconds, [0, 0, -360]) }]));
+  return moving('wheel', wheel())
+    .at(0, high, 0)
+    .add(gondolas)
+    .animate(
+      [clip('turn', seconds, { wheel: { turn: full(seconds, [0, 0, 360]) }, ...back }, { loop: true })],
+      {
+        play: 'turn',
+      },
+    );
+}
