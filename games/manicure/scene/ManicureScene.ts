@@ -75,7 +75,7 @@ export class ManicureScene {
     this.salon = new Salon(world);
     this.shop = new ShopPreview(this.salon);
     stage.addAt(world, 0);
-    timer.everyFrame(this.salon, this.salon.fitShadows);
+    timer.everyFrame(this.salon, this.salon.fitView);
     void loadModel(PrefabPath.player, FOR_SURE).then((model) => model && this.loadPlayer(model));
   }
 

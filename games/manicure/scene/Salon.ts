@@ -7,6 +7,11 @@ const WHITE = new Color('#ffffff');
 /** How high nails lie over the table. */
 const WORK_HEIGHT = 0.13;
 
+/** Height of the camera before the customer; on shorter phones it goes lower, so that no button lies on her hands. */
+const EYES = 2.35;
+const TALL = 1560;
+const LOWEST = 0.3;
+
 /** The places and things of the main scene that the game switches, moves and dyes. */
 export class Salon {
   /** Where customers sit; shown while no level runs. */
@@ -98,8 +103,15 @@ export class Salon {
     return hint;
   }
 
+  /** At every tick: cameras move, and phones have many shapes. */
+  fitView(): void {
+    const lower = Math.min(LOWEST, Math.max(0, (TALL - this.world.height) / 1170));
+    if (this.mainCamera.position.y !== EYES - lower) this.mainCamera.position.y = EYES - lower;
+    this.fitShadows();
+  }
+
   /** Shadows are fitted around what the camera looks at; it comes close and goes far. */
-  fitShadows(): void {
+  private fitShadows(): void {
     const camera = this.world.camera;
     if (!camera || !this.gameNode.active) return;
     const height = camera.node.worldPosition.y - WORK_HEIGHT;
