@@ -120,6 +120,7 @@ export class ManicureScene {
   private gameBegin(): void {
     S.bStart = true;
     this.salon.showTable(true);
+    this.salon.approach();
     this.salon.dyeTable(ManicureRules.PlaneColor[any(ManicureRules.PlaneColor.length)]);
     this.stage?.begin?.();
     PlatformManager.Instance.sdk?.startLevel(this.reportedLevel);

@@ -1,4 +1,4 @@
-import { Color, Light, type Node3, Particles, type World } from '#engine';
+import { Animator, Color, Light, type Node3, Particles, type World } from '#engine';
 
 /** Light while one works, and when the finished hand is shown. */
 const WORK = { sky: 0.95, sun: 3 };
@@ -62,6 +62,11 @@ export class Salon {
   showTable(show: boolean): void {
     this.mainNode.active = !show;
     this.gameNode.active = show;
+  }
+
+  /** The camera comes down to the work. */
+  approach(): void {
+    this.camareNode.get(Animator)?.play('Show', { fade: 0 });
   }
 
   /** The finished hand on its doily, seen by a camera of its own. */

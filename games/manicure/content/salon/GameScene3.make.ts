@@ -80,7 +80,7 @@ async function swipe(): Promise<Part> {
   const plate = Shape.from(new PlaneGeometry(wide, (wide * 180) / 160)).turn(-72, 0, 0);
   return part('Slide001').add(
     part('Pointer', plate, { name: 'pointer', picture: hand, clear: true, unlit: true })
-      .at(0.13, 0.17, 0.457)
+      .at(0.124, 0.17, 0.474)
       .shadow(false, false)
       .animate(
         [
