@@ -91,7 +91,7 @@ export class Contacts {
   }
 
   /** A collider went away: Rapier would report its exits under a handle nobody knows any more. */
-  forget(handle: number, owner: Solid): void {
+  removeCollider(handle: number, owner: Solid): void {
     for (const { a, b, links } of this.pairs.values()) {
       if (a !== owner && b !== owner) continue;
       for (const link of links) if (link.split('|').includes(`${handle}`)) links.delete(link);

@@ -21,7 +21,7 @@ export abstract class SolidComponent implements Component {
   }
 
   onMoved(): void {
-    this.solid?.stir();
+    this.solid?.wake();
   }
 
   abstract copyTo(node: Node3): void;

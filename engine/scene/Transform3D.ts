@@ -126,13 +126,15 @@ export abstract class Transform3D extends ScriptHost {
    */
   settle(parentMoved = false): void {
     const moved = parentMoved || this.moved;
-    const { changed } = this;
-    this.changed = NONE;
-    this.moved = false;
+    const { changed, object } = this;
     if (moved) {
-      this.object.updateWorldMatrix(false, false);
+      if (this.moved) object.updateMatrix();
+      if (object.parent) object.matrixWorld.multiplyMatrices(object.parent.matrixWorld, object.matrix);
+      else object.matrixWorld.copy(object.matrix);
       this.onMoved();
     }
+    this.changed = NONE;
+    this.moved = false;
     for (const child of moved ? this.children : changed) {
       child.listed = false;
       if (child.live && child.parent === this) child.settle(moved);
