@@ -92,6 +92,7 @@ export class ManicureScene {
   private readLevel(): void {
     const level: LevelData | undefined = this.levels[`L${S.nCurScene}`];
     if (!level) throw new Error(`${LevelFile} has no level ${S.nCurScene}`);
+    console.log(this.levels);
     S._curData = level;
     S.nGameState = level.GameState[S.nStateSteps - 1];
     S.nStateLen = level.GameState.length;
@@ -123,6 +124,7 @@ export class ManicureScene {
     this.salon.approach();
     this.salon.dyeTable(ManicureRules.PlaneColor[any(ManicureRules.PlaneColor.length)]);
     this.stage?.begin?.();
+    console.log('开始游戏', S.nGameState);
     PlatformManager.Instance.sdk?.startLevel(this.reportedLevel);
     this.after(SETTLED_MS, () => {
       S.bPlayerMove = false;
@@ -143,6 +145,7 @@ export class ManicureScene {
   loadGameState(): void {
     S.nSteps = 1;
     S.nGameState = S._curData?.GameState[S.nStateSteps - 1] ?? ManicureRules.State_Cut;
+    console.log('loadGameState');
     const wish = ++this.wish;
     void loadModel(stageFile(S.nGameState), FOR_SURE).then((model) => {
       if (model && wish === this.wish) this.onStateLoaded(model);
@@ -151,6 +154,7 @@ export class ManicureScene {
 
   private onStateLoaded(model: Model): void {
     S.bLoadEnd = true;
+    console.log('onStateLoaded', S.nGameState);
     this.stage?.enter(model);
     if (!S.bTry) return;
     S.bTry = false;
@@ -250,6 +254,7 @@ export class ManicureScene {
     this.stage?.touchUp?.();
   }
 
+  // A look has been picked for …
   changeSwearTexture(): void {
     this.stage?.pick?.();
   }
@@ -294,7 +299,7 @@ export class ManicureScene {
     this.mainLayer?.updateTask(true);
   }
 
-  /** A glove that shows how to swipe. */
+  /** A hand that shows how to swipe. */
   showSlider(show: boolean): void {
     this.slider?.destroy();
     this.slider = show ? this.salon.newSwipeHint() : null;

@@ -36,6 +36,7 @@ export class BeautifyStage extends DesignStage {
   /** An ornament has been picked. */
   override pick(): void {
     if (!this.templates || S.nSteps !== 1) return;
+    console.log('changeBeautychangeBeauty');
     this.curZhuangshi?.destroy();
     this.curZhuangshi = this.templates.child(S.nLookSelect)!.clone(this.templates);
     S.nSteps++;
@@ -59,6 +60,7 @@ export class BeautifyStage extends DesignStage {
       this.curZhuangshi?.destroy();
       this.curZhuangshi = null;
       this.addZhuangshi(this.design.finger, S.nLookSelect);
+      console.log('atIndexatIndex', S.nCurFinger, this.design.child);
       AudioVibrateManager.inst.playVibrator(4);
       this.design.stepsOver(2300);
     });

@@ -90,6 +90,7 @@ export class Design {
   private checkFingerState(): void {
     S.nStateSteps++;
     S.nGameState = S._curData!.GameState[S.nStateSteps - 1];
+    console.log('checkFingerState  nStateSteps = ', S.nStateSteps, '  玩法nGameState = ', S.nGameState);
     this.scene.stage?.nextFinger?.();
   }
 

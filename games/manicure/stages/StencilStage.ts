@@ -24,8 +24,10 @@ export class StencilStage extends DesignStage {
   onPaperDrawing(): void {
     if (!this.design.drawNode) return;
     this.design.drawNode.at('Pen').active = false;
-    if (S.nSteps === 1) this.design.firstStep();
-    else if (S.nSteps === 2) this.laySheet();
+    if (S.nSteps === 1) {
+      this.design.firstStep();
+      console.log('onPaperDrawing  GameState == ', S.nGameState);
+    } else if (S.nSteps === 2) this.laySheet();
     else if (S.nSteps === 4) this.peelSheet();
   }
 
@@ -38,6 +40,7 @@ export class StencilStage extends DesignStage {
     const files = [`start_${S.nCurFinger}`, `NailSticker_${number}`, `NailSticker2_${number}`].map(
       (name) => `res/image/${name}.png`,
     );
+    console.log('目标色值purpose lenght = ', files[1], color);
     void Promise.all([...files, color].map((path) => nailPicture(path))).then(
       ([nail, mask, sheet, paint]) => {
         if (!nail || !mask || !sheet || !paint || drawNode.destroyed) return;
