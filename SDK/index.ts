@@ -2,7 +2,7 @@
 import type { GameSdk } from './GameSdk';
 import { SdkManager } from './SdkManager';
 
-export { VideoAdState } from './constants';
+export { SpotMoment, VideoAdState } from './constants';
 export { SdkNativeUtils } from './core/SdkNativeUtils';
 export type { GameSdk } from './GameSdk';
 export { type AudioInfo, PlatformT } from './platform/PlatformT';

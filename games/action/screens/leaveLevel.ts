@@ -1,9 +1,12 @@
+import type { Node } from '#engine';
 import { CommonSaveData } from '../framework/start/CommonSaveData';
+import type { BaseUIMediator } from '../framework/ui/BaseUIMediator';
 import { GameData } from '../world/data/GameData';
 import { cast } from '../world/entity/cast';
 import { EEventUI } from '../world/events/EEventUI';
 import { MesManager } from '../world/events/MesManager';
 import { Game3d } from '../world/scene/Game3d';
+import { onPress } from './press';
 
 /** What the fortune suit has earned is paid whenever a level ends. */
 export function paySkinCoins(): void {
@@ -29,4 +32,12 @@ export function goHome(): void {
   dismount();
   Game3d.instance.endGame();
   cast.UI_MainMediator?.instance.Show();
+}
+
+/** A button that closes its screen and leads elsewhere. */
+export function leadsTo(way: () => void, button: Node, screen: BaseUIMediator): void {
+  onPress(button, () => {
+    screen.Hide();
+    way();
+  });
 }

@@ -1,6 +1,16 @@
 import { itemsOf, type UIPackage } from './Items';
 
 const TWO = ['0', '1'] as const;
+const WHEEL = {
+  item_1: 'view_item_roll',
+  item_2: 'view_item_roll',
+  item_3: 'view_item_roll',
+  item_4: 'view_item_roll',
+  item_5: 'view_item_roll',
+  item_6: 'view_item_roll',
+  item_7: 'view_item_roll',
+  item_8: 'view_item_roll',
+} as const;
 
 /** The package with the framework's own reward screens. This game opens none of them, and ships no layouts for them. */
 export const COMMON = {
@@ -77,16 +87,7 @@ export const COMMON = {
     view_item_roll: { id: '0018', children: { icon: 'image', text_title: 'text' } },
     view_roll_bg: {
       id: '0019',
-      children: {
-        item_1: 'view_item_roll',
-        item_2: 'view_item_roll',
-        item_3: 'view_item_roll',
-        item_4: 'view_item_roll',
-        item_5: 'view_item_roll',
-        item_6: 'view_item_roll',
-        item_7: 'view_item_roll',
-        item_8: 'view_item_roll',
-      },
+      children: WHEEL,
     },
     CommonEndShare: { id: '0020', children: { view: 'view_endshare' } },
     CommonGameEgg: { id: '0021' },
@@ -160,16 +161,7 @@ export const COMMON = {
     Roll: { id: '0049' },
     view_roll_bg_new: {
       id: '0050',
-      children: {
-        item_1: 'view_item_roll',
-        item_2: 'view_item_roll',
-        item_3: 'view_item_roll',
-        item_4: 'view_item_roll',
-        item_5: 'view_item_roll',
-        item_6: 'view_item_roll',
-        item_7: 'view_item_roll',
-        item_8: 'view_item_roll',
-      },
+      children: WHEEL,
     },
     item_roll: { id: '0051', children: { icon: 'image', text_title: 'text' } },
     btn_rollClose: { id: '0052', base: 'button' },

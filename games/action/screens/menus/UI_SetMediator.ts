@@ -1,14 +1,11 @@
-import { quvoSdk } from '#sdk';
+import { quvoSdk, SpotMoment } from '#sdk';
 import { UI_setView } from '../../framework/bindings/mainViews';
 import { GameData } from '../../world/data/GameData';
 import { Game3d } from '../../world/scene/Game3d';
-import { goHome, paySkinCoins, startAgain } from '../leaveLevel';
+import { goHome, leadsTo, paySkinCoins, startAgain } from '../leaveLevel';
 import { PausingMediator } from '../PausingMediator';
 import { onPress } from '../press';
 import { connectSwitches } from './switches';
-
-/** The moment in which the player pauses, for the ads. */
-const PAUSE = 2;
 
 /** Pause. */
 export class UI_SetMediator extends PausingMediator<UI_setView> {
@@ -16,19 +13,12 @@ export class UI_SetMediator extends PausingMediator<UI_setView> {
   protected readonly _classDefine = UI_setView;
 
   protected override _OnShow(): void {
-    quvoSdk.showSpot(PAUSE);
+    quvoSdk.showSpot(SpotMoment.pause);
     super._OnShow();
     const { ui } = this;
     onPress(ui.m_closeBtn, () => this.Hide());
-    onPress(ui.m_restartBtn, () => {
-      this.Hide();
-      startAgain();
-    });
-    onPress(ui.m_returnBtn, () => {
-      this.Hide();
-      paySkinCoins();
-      goHome();
-    });
+    leadsTo(startAgain, ui.m_restartBtn, this);
+    leadsTo(giveUp, ui.m_returnBtn, this);
     connectSwitches(ui, false);
 
     const data = GameData.instance;
@@ -44,4 +34,9 @@ export class UI_SetMediator extends PausingMediator<UI_setView> {
       GameData.SaveToDisk();
     });
   }
+}
+
+function giveUp(): void {
+  paySkinCoins();
+  goHome();
 }
