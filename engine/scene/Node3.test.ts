@@ -1,9 +1,12 @@
+// @vitest-environment happy-dom
 import { BoxGeometry, Mesh, Quaternion, Texture, Vector3 } from 'three';
 import { expect, it, vi } from 'vitest';
 import { Collider } from '../physics/Collider';
 import { activate } from '../script/ScriptHost';
+import { stage } from '../stage/stage';
 import { Node3 } from './Node3';
 import { ToyMaterial } from './ToyMaterial';
+import { World } from './World';
 
 const near = (a: Vector3, x: number, y: number, z: number) =>
   expect(a.distanceTo(new Vector3(x, y, z)), `${a.toArray()} is not ${[x, y, z]}`).toBeLessThan(1e-6);
@@ -116,4 +119,17 @@ it('hides what is below with its layer, unless that has its own', () => {
   flag.layer = 5;
   house.layer = 1;
   expect([roof.layer, flag.layer]).toEqual([1, 5]);
+});
+
+it('flashes also where it is drawn by itself, and is as painted afterwards', () => {
+  const world = stage.add(new World());
+  const figure = world.root.add(
+    new Node3('figure', new Mesh(new BoxGeometry(), new ToyMaterial({ color: '#808080' }))),
+  );
+  const painted = () => (figure.meshes[0]!.material as ToyMaterial).color.r / figure.sharedMaterial!.color.r;
+  figure.tint(2);
+  expect(painted()).toBeCloseTo(2);
+  figure.tint(1);
+  expect(painted()).toBe(1);
+  world.destroy();
 });

@@ -51,13 +51,13 @@ export abstract class Renderable extends Transform3D {
 
   /** The material as all have it who wear the same one: a change shows on all of them. Not freed with the node. */
   get sharedMaterial(): ToyMaterial | null {
-    return (this.meshes[0]?.material as ToyMaterial | undefined) ?? null;
+    return (this.meshes[0]?.material as ToyMaterial | undefined)?.untinted ?? null;
   }
   set sharedMaterial(material: ToyMaterial | null) {
     const before = this.sharedMaterial;
     if (!material || material === before) return;
     this.change((mesh) => {
-      if (mesh.material === before) mesh.material = material;
+      if ((mesh.material as ToyMaterial).untinted === before) mesh.material = material;
     });
     if (before?.owner === this) before.dispose();
   }

@@ -33,6 +33,9 @@ export class ToyMaterial extends MeshStandardMaterial {
   coat = 0;
   /** @internal */
   multiply = 0;
+  private readonly tints = new Map<string, ToyMaterial>();
+  /** @internal Without the tint it may have at the moment. */
+  untinted: ToyMaterial = this;
 
   constructor(parameters: MeshStandardMaterialParameters = {}) {
     super({ vertexColors: true, roughness: 0.72, metalness: 0, ...parameters });
@@ -55,6 +58,20 @@ export class ToyMaterial extends MeshStandardMaterial {
     super.copy(source);
     for (const name of OWN_UNIFORMS) this[name] = source[name];
     return this;
+  }
+
+  /** @internal The same in another light, for things that are drawn one by one: figures flash when they are hit. */
+  tinted(tint: Color): ToyMaterial {
+    const plain = this.untinted;
+    const key = tint.toArray().join();
+    if (key === '1,1,1') return plain;
+    const known = plain.tints.get(key);
+    if (known) return known;
+    const copy = plain.clone() as ToyMaterial;
+    copy.color.multiply(tint);
+    copy.untinted = plain;
+    plain.tints.set(key, copy);
+    return copy;
   }
 
   /** A copy for one node alone, with a picture of its own: nothing that is done to it shows anywhere else. */
