@@ -32,6 +32,19 @@ it('dust comes off under a quick swipe, but not while no finger is down', async 
   expect(await run(`S.bMouseMoving = true; ${swipe}`)).toBeGreaterThan(0);
 });
 
+it('whoever stops in the middle is shown again what to do', async () => {
+  await play(1, 'S.bStart');
+  const hints = () =>
+    run<number>(
+      'return scene.salon.camareNode.children.filter((one) => one.name === "Slide001" && one.active).length',
+    );
+  expect(await hints()).toBe(1);
+  await run('scene.onTouchDown(); scene.onMouseUp(); ticker.step(200);');
+  expect(await hints()).toBe(0);
+  await run('ticker.step(60)');
+  expect(await hints()).toBe(1);
+});
+
 it('polish spreads under a finger that merely rests', async () => {
   await play(1, 'S.nGameState === 2 && S.nSteps === 3');
   await run('S.bMouseMoving = true; for (let i = 0; i < 120; i++) ticker.step();');

@@ -25,6 +25,8 @@ const SETTLED_MS = 1200;
 const FEEDBACK_MS = 30;
 /** So long the last finger is admired from near. */
 const ADMIRE_MS = 700;
+/** So long without a touch, and the player may have forgotten what to do. */
+const REMIND_MS = 4000;
 const any = (count: number): number => Math.floor(Math.random() * count);
 
 /** The one master of the 3D scene: customers, levels and their stages. Screens and stages meet here. */
@@ -247,11 +249,18 @@ export class ManicureScene {
   // ---- Touches, from the layer over the hand
 
   onTouchDown(): void {
+    timer.clear(this, this.remind);
     this.stage?.touchDown?.();
   }
 
   onMouseUp(): void {
     this.stage?.touchUp?.();
+    timer.once(REMIND_MS, this, this.remind);
+  }
+
+  /** Whoever stops in the middle sees once more what to do. */
+  private remind(): void {
+    if (S.bStart && !S.bMouseMoving) this.stage?.remind?.();
   }
 
   // A look has been picked for …

@@ -21,6 +21,10 @@ export class CutStage extends Stage {
     this.scene.showSlider(true);
   }
 
+  override remind(): void {
+    if (S.nSteps === 1 && this.cutNode) this.scene.showSlider(true);
+  }
+
   override touchDown(): void {
     this.scene.dismissSlider();
   }

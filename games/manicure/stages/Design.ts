@@ -4,6 +4,8 @@ import type { ManicureScene } from '../scene/ManicureScene';
 
 /** The hand needs this long from one view to the next. */
 const MOVE_MS = 1000;
+/** A finished nail is looked at before the next one comes; meanwhile pen or sheet go away. */
+const ADMIRE_MS = 650;
 const FULL = 344;
 
 /**
@@ -84,7 +86,7 @@ export class Design {
     if (S.nCurFinger > S.nDrawLen) {
       this.scene.checkChange();
       this.scene.finishLevel(ms);
-    } else this.checkFingerState();
+    } else this.scene.after(ADMIRE_MS, () => this.checkFingerState());
   }
 
   private checkFingerState(): void {

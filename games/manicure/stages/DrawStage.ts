@@ -48,6 +48,10 @@ export class DrawStage extends DesignStage {
     });
   }
 
+  override remind(): void {
+    if (S.nSteps === 1 && !S.bDrawed && this.pen?.active) this.scene.showSlider(true);
+  }
+
   override touchDown(): void {
     this.scene.dismissSlider();
   }

@@ -19,6 +19,8 @@ export abstract class Stage {
   copy?(): void;
   touchDown?(): void;
   touchUp?(): void;
+  /** Nobody has touched for a while: shows once more what to do, if it is the player's turn. */
+  remind?(): void;
   /** A look has been picked from the list. */
   pick?(): void;
   /** What it left on the finger makes way for the nails of the next stage. */

@@ -91,6 +91,10 @@ export class StencilStage extends DesignStage {
     S.playAnimations(this.bottle, 'Apply1');
   }
 
+  override remind(): void {
+    if (S.nSteps === 3 && !S.bDrawed) this.scene.mainLayer?.handSlip(true);
+  }
+
   override touchUp(): void {
     if (!S.bPlayingAni) return;
     S.bPlayingAni = false;

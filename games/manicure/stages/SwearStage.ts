@@ -170,6 +170,10 @@ export class SwearStage extends Stage {
     });
   }
 
+  override remind(): void {
+    if (S.nSteps === 3) this.scene.showSlider(true);
+  }
+
   override touchDown(): void {
     this.scene.dismissSlider();
   }
