@@ -78,9 +78,8 @@ export class GameStartView extends Screen {
     if (ManicureSession.bBtnClicked) return;
     ManicureSession.bBtnClicked = true;
     ManicureSession.nShopTab = tab;
-    // Only when the shop is there: without it, nothing would be left to press.
-    if (await SceneOpener.Ins.sceneOpen(SceneUrl.ShopView)) this.close();
-    else ManicureSession.bBtnClicked = false;
+    // This screen closes when the shop is there: without it, nothing would be left to press.
+    if (!(await SceneOpener.Ins.sceneOpen(SceneUrl.ShopView, true))) ManicureSession.bBtnClicked = false;
   }
 
   private async openSettings(): Promise<void> {
