@@ -1,7 +1,7 @@
 import { ball, dice, join, type Material, type Part, part, type Shape } from '#content/model';
 import { facets } from '../kit/bits';
 import { GROUND, WATER } from '../kit/palette';
-import { GROUND_LEVEL, WATER_LEVEL } from '../plan/Plan';
+import { GROUND_LEVEL, REACH, WATER_LEVEL } from '../plan/Plan';
 
 const HAZY: Material = { name: 'hills', fog: 0.62 };
 /** A little below the town's own ground, which hides their edges. */
@@ -21,10 +21,17 @@ function hills(): Shape {
   return join(
     Array.from({ length: 26 }, (_, i) => {
       const angle = Math.PI * (0.5 + (i / 25) * 1.06) - 0.06;
-      const away = roll(330, 430);
-      const high = roll(60, 110);
-      return ball([roll(90, 140), high, roll(80, 120)], 13)
-        .at(Math.cos(angle) * away, -high * 0.6, Math.sin(angle) * away)
+      const [x, z] = [Math.cos(angle), Math.sin(angle)];
+      // Two rows, one behind the other: neighbours of a row would cut each other.
+      const back = i % 2;
+      const [wide, high, deep] = [roll(70, 95), roll(44, 66) + back * 34, roll(66, 90)].map(
+        (v) => v * (1 + back * 0.6),
+      );
+      // The map is square: hills keep off its corners, too.
+      const away =
+        (REACH + Math.max(wide, deep) * roll(1, 1.15) + back * 110) / Math.max(Math.abs(x), Math.abs(z));
+      return ball([wide, high, deep], 16)
+        .at(x * away, -high * 0.6, z * away)
         .paint(['#9fd97f', '#8fd39a', '#b0e08c', '#bfaeea'][i % 4])
         .fade('#cfeaa0', 30, -2);
     }),
