@@ -1,0 +1,33 @@
+import { expect, it } from 'vitest';
+import { footprints } from '../plan/footprints';
+import { inhabitants } from '../plan/inhabitants';
+import { distance } from '../plan/lines';
+import { traffic } from '../plan/traffic';
+import { town } from './town';
+
+const plan = town(footprints());
+const everybody = [...plan.things, ...inhabitants(plan)];
+
+it('gives everything a name of its own, and no car one that would lift it off the road', () => {
+  const names = everybody.map(({ name }) => name);
+  expect(names.filter((name, i) => names.indexOf(name) !== i)).toEqual([]);
+  expect(names.filter((name) => /^(sport-)?car/i.test(name) && name.includes('_9'))).toEqual([]);
+});
+
+it('keeps traffic on the streets, in round trips without jumps', () => {
+  for (const { mark, line } of traffic(plan)) {
+    const jumps = line.filter((spot, i) => distance(spot, line[(i + 1) % line.length]) > 40);
+    expect(jumps, `road_${mark}`).toEqual([]);
+    expect(
+      line.filter((spot) => plan.isOpen(spot, 0.1, 0.1, 0)),
+      `road_${mark}`,
+    ).toEqual([]);
+  }
+});
+
+it('builds nothing in the water but what belongs there', () => {
+  const wet = plan.things.filter(({ at: [x, , z] }) => plan.inWater([x, z]));
+  const kinds = new Set(wet.map(({ prefab }) => prefab));
+  expect([...kinds].sort()).toEqual(expect.arrayContaining(['Boat1', 'Duck', 'Lighthouse', 'Parapet']));
+  expect([...kinds].filter((kind) => !/^(Boat|Duck|Lighthouse|Parapet|Steps|Pier)/.test(kind))).toEqual([]);
+});
