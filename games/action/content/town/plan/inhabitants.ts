@@ -52,7 +52,7 @@ class Census {
     turn = 0,
     { level = GROUND_LEVEL, name }: { level?: number; name?: string } = {},
   ): void {
-    const count = this.list.filter((one) => one.prefab === prefab).length + 1;
+    const count = [...this.plan.things, ...this.list].filter((one) => one.prefab === prefab).length + 1;
     // No "_" before the number: names that hold "_9" lift a car off the road.
     this.list.push({ prefab, name: name ?? `${prefab}-${count}`, at: [at[0], level, at[1]], turn });
   }
