@@ -63,7 +63,6 @@ export class PanelGameRun extends Screen {
     this.Init();
     this.jidutiaoChuLi(0);
     this.loadLevel(GameUserData.GetUserData('GuanQia'));
-    GameGlobals.PlayMusic('BGM2');
     new SwipeHint(this.hand, this.tail);
     const ageBadge = this.MainPanel.add(new Node());
     Object.assign(ageBadge, { x: 85, y: 280 });
@@ -102,6 +101,8 @@ export class PanelGameRun extends Screen {
     this.loadGame = false;
     this.loadPanel.visible = false;
     this.ani3.stop();
+    // Not before: its file is as large as the scene, which the player waits for.
+    GameGlobals.PlayMusic('BGM2');
     quvoSdk.showBanner();
     void PlatformT.geth5Data((hall) => this.takeHallSettings(hall));
     timer.once(BIND_MS, this, this.bindControls);

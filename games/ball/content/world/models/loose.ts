@@ -58,11 +58,11 @@ const beam = (): Shape =>
 const beachBall = (): Shape =>
   join(
     thin(
-      ball(0.7, 72).paint((p, _normal, color) => {
+      ball(0.7, 48).paint((p, _normal, color) => {
         const slice = Math.floor((Math.atan2(p.z, p.x) / (2 * Math.PI) + 1) * 6 + 0.01) % 6;
         color.set(['#ff5f7a', '#fffaf0', '#ffc42e', '#fffaf0', '#3fb8f0', '#fffaf0'][slice]);
       }),
-      0.002,
+      0.008,
     ).gloss(0.7),
     [-1, 1].map((side) =>
       pipe(
@@ -87,10 +87,10 @@ const loose = (name: string, shape: Shape, mass: number): Part =>
 export const HALF_HEIGHT = { PushBox: 0.55, PushBox3: 0.75, PushBox7: 0.95, PushBox13: 0.42, PushBall: 0.7 };
 
 export const looseThings = (): Part[] => [
-  loose('PushBox', crate(), 0.35),
-  loose('PushBox3', brute(), 0.9),
+  loose('PushBox', thin(crate(), 0.008), 0.35),
+  loose('PushBox3', thin(brute(), 0.008), 0.9),
   loose('PushBox7', skittle(), 0.25),
-  loose('PushBox13', beam(), 0.6),
+  loose('PushBox13', thin(beam(), 0.008), 0.6),
   part('PushBall', beachBall())
     .solid([{ kind: 'sphere', radius: 0.7 }], { friction: 1, restitution: 0.3 })
     .body({ mass: 0.5, linearDamping: 0.5, angularDamping: 0.4, gravity: [0, -25, 0] }),

@@ -72,20 +72,23 @@ export function tree(color: Paint, seed = 1): Shape {
 
 /** Three skirts on a trunk, tipped with snow or blossom. */
 export function pine(color: Paint, tip: Paint): Shape {
-  return join(
-    drum(0.14, 0.7, { facets: 8 }).paint('#a8705a'),
-    [0, 1, 2].map((i) =>
-      drum(0.78 - i * 0.19, 0.95 - i * 0.08, { top: 0.1, facets: 12, round: 0.09 })
-        .at(0, 0.45 + i * 0.58, 0)
-        .paint(color)
-        .paint((point, normal, now) => {
-          now.lerp(
-            new Color(tip),
-            soft(0.35, 0.75, normal.y) * soft(0.5 + i * 0.58, 0.95 + i * 0.58, point.y),
-          );
-        }),
+  return thin(
+    join(
+      drum(0.14, 0.7, { facets: 8 }).paint('#a8705a'),
+      [0, 1, 2].map((i) =>
+        drum(0.78 - i * 0.19, 0.95 - i * 0.08, { top: 0.1, facets: 12, round: 0.09 })
+          .at(0, 0.45 + i * 0.58, 0)
+          .paint(color)
+          .paint((point, normal, now) => {
+            now.lerp(
+              new Color(tip),
+              soft(0.35, 0.75, normal.y) * soft(0.5 + i * 0.58, 0.95 + i * 0.58, point.y),
+            );
+          }),
+      ),
+      ball(0.16, 8).at(0, 2.52, 0).paint(tip),
     ),
-    ball(0.16, 8).at(0, 2.52, 0).paint(tip),
+    0.03,
   );
 }
 
