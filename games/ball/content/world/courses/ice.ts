@@ -69,7 +69,7 @@ export const hammerHall: Course = {
         coins(10, 13, 2),
         hammer(16, { seconds: 3.2, phase: 0.5 }),
         coins(18, 21, 2),
-        twinHammer(25, 3.4),
+        twinHammer(25, 3.8),
         coins(28, 32, 2),
         ...slalom(37, 8, 0.9),
         hammer(43, { seconds: 3.2 }),
