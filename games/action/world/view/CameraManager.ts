@@ -191,6 +191,7 @@ export class CameraManager extends Script<Node3> implements ICameraManager {
       ZNUtils.deltaTime,
     );
     euler.set(next.x, next.y, euler.z);
+    if (!this.finger && next.distanceTo(to) < 0.5) drag.set(0, 0, 0); // from here on it follows by itself
     if (this.viewType === ViewType.Mecha && Math.floor(drag.y) === Math.floor(euler.y))
       GlobalUnit.rocker?.dire.set(0, 0, 0);
   }
