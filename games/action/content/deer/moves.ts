@@ -139,10 +139,10 @@ export const MOVES: Record<string, Table> = {
 
   // Antlers first: back, through whatever stands there, and up.
   att: { seconds: 0.5, rows: [
-    [0.16, { ...bow(-34, 0, 0, 0.4), hips: [-7, 0, 0], shift: [0, -0.08, -0.12], tail: [30, 0, 0], earL: [0, -30, -20], earR: [0, -30, 20] }, 'out'],
-    [0.40, { ...bow(56, 0, 0, -0.55), hips: [7, 0, 0], shift: [0, -0.12, 0.22], tail: [-50, 0, 0], foreHoofL: [0.05, 0, 0.2, 0], foreHoofR: [0.05, 0, 0.2, 0] }, 'in'],
-    [0.58, { ...bow(48, 0, 0, -0.6), shift: [0, -0.14, 0.24] }],
-    [0.80, { ...bow(-14), hips: [-3, 0, 0], shift: [0, -0.02, 0.04] }, 'out'],
+    [0.10, { ...bow(-34, 0, 0, 0.4), hips: [-7, 0, 0], shift: [0, -0.08, -0.12], tail: [30, 0, 0], earL: [0, -30, -20], earR: [0, -30, 20] }, 'out'],
+    [0.26, { ...bow(56, 0, 0, -0.55), hips: [7, 0, 0], shift: [0, -0.12, 0.22], tail: [-50, 0, 0], foreHoofL: [0.05, 0, 0.2, 0], foreHoofR: [0.05, 0, 0.2, 0] }, 'in'],
+    [0.48, { ...bow(48, 0, 0, -0.6), shift: [0, -0.14, 0.24] }],
+    [0.74, { ...bow(-14), hips: [-3, 0, 0], shift: [0, -0.02, 0.04] }, 'out'],
     [1.00, 'home'],
   ] },
   beattacked: { seconds: 0.34, rows: [

@@ -116,7 +116,9 @@ export class DeerArms {
     const { deer } = this;
     const { point3d } = deer.crossUi;
     deer.neckIK.turnNeck(point3d);
-    for (const weapon of this.worn) weapon.att(point3d);
+    deer.neckIK.whileTurned(() => {
+      for (const weapon of this.worn) weapon.att(point3d);
+    });
     deer.camera?.Shake();
     if (deer.lifeState === ELifeState.run) deer.setMotion(ELifeState.runAtt);
     else if (deer.lifeState === ELifeState.walk) deer.setMotion(ELifeState.walkAtt);

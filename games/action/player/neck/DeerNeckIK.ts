@@ -1,12 +1,11 @@
 import { type Node3, Quaternion, Script, Vector3 } from '#engine';
+import { lookAlong } from '../rides/lookAlong';
 import { FABRIK } from './FABRIK';
 import { findNeck } from './neckBones';
 
-/** How near the head comes to the aim, from the neck's root. */
-const REACH = 0.5;
+/** How far the head leans to what it aims at. */
+const LEANS = 0.16;
 const STRAIGHT_ENOUGH = 100;
-/** What the neck takes on of the solved bend. */
-const BEND = 0.45;
 /** Of the rest of the way that the look covers in a tick. */
 const AIMING = 0.5;
 const TURNING = 0.1;
@@ -23,12 +22,11 @@ export class DeerNeckIK extends Script<Node3> {
   private readonly heading = new Vector3();
   private aims = false;
   private heads = false;
-  /** Where it looks now, from the neck's root; length 1. */
+  /** Where it looks now; length 1. */
   private readonly look = new Vector3();
   /** 0: as the clip has it. */
   private weight = 0;
   private bones: Node3[] = [];
-  private root!: Node3;
 
   get head(): Node3 {
     return this.bones.at(-1)!;
@@ -36,7 +34,6 @@ export class DeerNeckIK extends Script<Node3> {
 
   override onAwake(): void {
     this.bones = findNeck(this.owner);
-    this.root = this.owner.find('rootcenter')!;
   }
 
   /** To where it will run; null = straight on. */
@@ -55,39 +52,47 @@ export class DeerNeckIK extends Script<Node3> {
     this.aims = false;
   }
 
+  /** Does something with the neck as one sees it: the rest of the tick it is as the clip has it. */
+  whileTurned(act: () => void): void {
+    const before = this.bones.map(({ quaternion }) => quaternion.clone());
+    if (this.weight > 0.01) this.bend();
+    act();
+    this.bones.forEach(({ quaternion }, i) => {
+      quaternion.copy(before[i]!);
+    });
+  }
+
   override onPreRender(): void {
     const target = this.aims ? this.aim : this.heads ? this.heading : this.steady ? this.ahead : null;
     const speed = this.aims ? AIMING : TURNING;
-    const from = this.root.worldPosition;
     if (target) {
-      wanted.subVectors(target, from).normalize();
+      wanted.subVectors(target, this.head.worldPosition).normalize();
       if (this.weight < 0.01) this.look.copy(this.owner.forward);
       this.look.lerp(wanted, speed).normalize();
     }
     this.weight += ((target ? 1 : 0) - this.weight) * (target ? speed : STRAIGHTENS);
-    if (this.weight < 0.01) return;
-    this.bend(from);
+    if (this.weight > 0.01) this.bend();
   }
 
   private get ahead(): Vector3 {
-    return this.owner.forward.setLength(10).add(this.root.worldPosition);
+    return this.owner.forward.setLength(10).add(this.head.worldPosition);
   }
 
-  private bend(from: Vector3): void {
-    const joints = this.bones.map((bone) => bone.worldPosition);
-    const lengths = joints.slice(1).map((joint, i) => joint.distanceTo(joints[i]!));
-    if (this.aims) new FABRIK(joints, lengths, STRAIGHT_ENOUGH).solve(from.addScaledVector(this.look, REACH));
-    this.bones.forEach((bone, i) => {
-      const next = this.bones[i + 1];
-      if (!next) {
-        now.set(0, 0, 1).applyQuaternion(bone.worldQuaternion);
-        this.turn(bone, now, this.look, this.weight);
-      } else if (this.aims) {
-        now.subVectors(next.worldPosition, bone.worldPosition).normalize();
+  /** The neck leans that way, and the head looks there, upright. */
+  private bend(): void {
+    const { bones, head, look, weight } = this;
+    if (this.aims) {
+      const joints = bones.map((bone) => bone.worldPosition);
+      const lengths = joints.slice(1).map((joint, i) => joint.distanceTo(joints[i]!));
+      const goal = joints.at(-1)!.clone().addScaledVector(look, LEANS);
+      new FABRIK(joints, lengths, STRAIGHT_ENOUGH).solve(goal);
+      for (const [i, next] of bones.slice(1).entries()) {
+        now.subVectors(next.worldPosition, bones[i]!.worldPosition).normalize();
         wanted.subVectors(joints[i + 1]!, joints[i]!).normalize();
-        this.turn(bone, now, wanted, this.weight * BEND);
+        this.turn(bones[i]!, now, wanted, weight);
       }
-    });
+    }
+    head.worldQuaternion = head.worldQuaternion.slerp(lookAlong(look), weight);
   }
 
   private turn(bone: Node3, from: Vector3, to: Vector3, share: number): void {
