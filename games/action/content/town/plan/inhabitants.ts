@@ -67,7 +67,8 @@ class Census {
         if (!cars.length || parked.some((other) => distance(other, at) < 6.5)) continue;
         if (!this.plan.isOpen(at, 3.4, 3.4, 0.1)) continue;
         parked.push(at);
-        this.put(cars.shift()!, at, this.roll(0, 360));
+        const car = cars.shift()!;
+        this.put(car, at, this.roll(0, 360), { name: `${car}-lawn` });
       }
     if (cars.length) throw new Error(`No room on the lawn for ${cars}`);
     this.taken.push(...parked);
