@@ -5,6 +5,7 @@ import { GameStartView } from './script/core/GameStartView';
 import { GoldSp } from './script/core/GoldSp';
 import { LoadSceneView } from './script/core/LoadSceneView';
 import { MainLayer } from './script/core/MainLayer';
+import { ResultView } from './script/core/ResultView';
 import { SettingView } from './script/core/SettingView';
 import { ShopDialog } from './script/core/ShopDialog';
 import { ShowOffView } from './script/core/ShowOffView';
@@ -19,6 +20,7 @@ const scripts = {
   'script/core/GoldSp': GoldSp,
   'script/core/LoadSceneView': LoadSceneView,
   'script/core/MainLayer': MainLayer,
+  'script/core/ResultView': ResultView,
   'script/core/SettingView': SettingView,
   'script/core/ShopDialog': ShopDialog,
   'script/core/ShowOffView': ShowOffView,

@@ -34,6 +34,7 @@ export const SceneUrl = {
   MainLayer: 'gameUI/MainLayer.json',
   ShowOffView: 'gameUI/ShowOffView.scene',
   SettingView: 'gameUI/SettingView.scene',
+  ResultView: 'gameUI/ResultView.scene',
   TryUseView: 'commonUI/TryUseDialog.scene',
   UnlockView: 'commonUI/UnlockNewDialog.scene',
   ShopView: 'commonUI/ShopDialog.scene',

@@ -213,6 +213,11 @@ export class ManicureScene {
 
   // ---- After it
 
+  /** The plainer end, which also knows lost levels. */
+  openFull1(): void {
+    void SceneOpener.Ins.sceneOpen(SceneUrl.ResultView, false, { gameresult: S.bGameWin });
+  }
+
   /** The end screen has been left. */
   GameFinish(): void {
     this.mainLayer?.destroy();

@@ -6,6 +6,7 @@ import { gameStartView } from './layouts/GameStartView';
 import { loadSceneView } from './layouts/LoadSceneView';
 import { mainLayer } from './layouts/MainLayer';
 import { goldSp } from './layouts/parts';
+import { resultView } from './layouts/ResultView';
 import { settingView } from './layouts/SettingView';
 import { shopDialog } from './layouts/ShopDialog';
 import { showOffView } from './layouts/ShowOffView';
@@ -28,6 +29,7 @@ const LAYOUTS = {
   'gameUI/MainLayer': mainLayer,
   'gameUI/ShowOffView': showOffView,
   'gameUI/SettingView': settingView,
+  'gameUI/ResultView': resultView,
   'commonUI/TryUseDialog': tryUseDialog,
   'commonUI/UnlockNewDialog': unlockNewDialog,
   'commonUI/ShopDialog': shopDialog,

@@ -15,19 +15,22 @@ import { quvoSdk } from '#sdk';
 import { LEVELS } from '../../content/levels/levels';
 import { mainLayer } from '../../content/ui/layouts/MainLayer';
 import { goldSp } from '../../content/ui/layouts/parts';
+import { resultView } from '../../content/ui/layouts/ResultView';
 import { shopDialog } from '../../content/ui/layouts/ShopDialog';
 import { showOffView } from '../../content/ui/layouts/ShowOffView';
 import { uiSign } from '../../content/ui/layouts/UISign';
 import { UserDataStore } from '../../data/UserDataStore';
 import { ManicureSession } from '../../ManicureSession';
+import { createVideoNotViewTip } from '../../notices';
 import { ManicureScene } from '../../scene/ManicureScene';
 import { GoldSp } from './GoldSp';
 import { MainLayer } from './MainLayer';
+import { ResultView } from './ResultView';
 import { ShopDialog } from './ShopDialog';
 import { ShowOffView } from './ShowOffView';
 import { UISign } from './UISign';
 
-for (const [key, type] of Object.entries({ GoldSp, MainLayer, ShopDialog, ShowOffView, UISign }))
+for (const [key, type] of Object.entries({ GoldSp, MainLayer, ResultView, ShopDialog, ShowOffView, UISign }))
   registerClass(`script/core/${key}`, type);
 
 // There are no pictures, fonts and models here; only the coin counter is embedded.
@@ -129,6 +132,31 @@ it('pays a level once, and three times for a video that ends first', () => {
   endVideos();
   screen.getBtn.emit('press', undefined as never);
   expect(UserDataStore.inst.gold).toBe(120);
+});
+
+it('pays a lost level, too, and lets a player skip it', () => {
+  const nextGame = vi.spyOn(ManicureScene.instance, 'nextGame').mockImplementation(() => {});
+  vi.spyOn(ManicureScene.instance, 'GameFinish').mockImplementation(() => {});
+  const screen = open<ResultView>(resultView);
+  press(screen.passBtn);
+  press(screen.closeBtn);
+  ticker.step(90);
+  expect(UserDataStore.inst.gold).toBe(30);
+  expect(nextGame.mock.calls).toEqual([[true]]);
+});
+
+it('hears one answer to a notice', () => {
+  const answers: string[] = [];
+  createVideoNotViewTip(
+    () => answers.push('again'),
+    () => answers.push('leave'),
+  );
+  ticker.step(40);
+  const [again, leave] = stage.children.at(-1)!.children;
+  press(again);
+  press(leave);
+  ticker.step(30);
+  expect(answers).toEqual(['again']);
 });
 
 function choosing(level: number, stageId: number): { hud: MainLayer; looks: () => number[] } {

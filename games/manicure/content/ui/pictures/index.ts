@@ -5,6 +5,7 @@ import { end } from './end';
 import { home } from './home';
 import { light } from './light';
 import { offer, settings } from './menus';
+import { notices } from './notices';
 import { play } from './play';
 import { shop } from './shop';
 import { sign } from './sign';
@@ -16,6 +17,7 @@ export const atlases: Record<string, Record<string, Picture>> = {
   play,
   end,
   menus: { ...settings, ...offer },
+  notices,
   shop,
   sign,
 };

@@ -8,4 +8,5 @@ export const light: Record<string, Picture> = {
   /** Rises from the lower edge, so that white letters stay readable. */
   'common/floor.png': picture(8, 400, box(0, 0, 10, 400, 0, { fill: down([PLUM, 0], [PLUM, 0.55]) })),
   'home/floor.png': picture(8, 400, box(0, 0, 10, 400, 0, { fill: down(['#fff1f5', 0], ['#fff1f5', 0.86]) })),
+  'result/wall.png': picture(8, 200, box(0, 0, 10, 200, 0, { fill: down('#51a5e5', '#8cc8f4') })),
 };
