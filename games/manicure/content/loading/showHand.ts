@@ -7,7 +7,7 @@ import { PATTERNS } from '../nails/patterns';
 import { blank, POLISHES, paintPolish } from '../nails/polish';
 
 const pattern = async (number: number): Promise<Buffer> =>
-  opaque((await wiped(PATTERNS[number - 1].draw, ManicureRules.DrawPixs[number], blank(1))).pixels);
+  opaque(await wiped(PATTERNS[number - 1].draw, ManicureRules.DrawPixs[number], blank(1)));
 const polish = (number: number): Promise<Buffer> => opaque(paintPolish(POLISHES[number - 1]));
 
 /** Brings the fingertips to the upper edge; the arm runs out below. */

@@ -16,7 +16,7 @@ export async function patterns(): Promise<Buffer[]> {
   const all: Buffer[] = [];
   // One after the other: each is drawn many times until its size is right.
   for (const [i, { draw }] of PATTERNS.entries())
-    all.push(await opaque((await wiped(draw, ManicureRules.DrawPixs[i + 1], blank(1))).pixels));
+    all.push(await opaque(await wiped(draw, ManicureRules.DrawPixs[i + 1], blank(1))));
   return all;
 }
 
