@@ -77,7 +77,8 @@ class Stage extends Node {
     window.addEventListener('focus', () => this.emit('focus'));
 
     const uncover = ticker.on('callLater', () => {
-      if (this.children.length === 0) return;
+      // Nodes alone are nothing to look at.
+      if (this.view.getLocalBounds().width === 0) return;
       uncover();
       liftCover();
     });

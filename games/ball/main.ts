@@ -13,6 +13,8 @@ import { GameConfig } from './GameConfig';
 import { FOR_SURE } from './GameGlobals';
 import { UIManager } from './UIManager';
 
+const FIRST_SCREEN = ['UIPanel/Frist.json', 'res/atlas/loading.atlas', 'res/atlas/light.atlas'];
+
 /** The ball game's page, from its first script to its first screen. */
 class Main {
   constructor() {
@@ -21,7 +23,8 @@ class Main {
   }
 
   private async start(): Promise<void> {
-    // The files are on their way while the stage makes the graphics ready.
+    // All are on their way while the stage makes the graphics ready, the first screen's own files, too.
+    void loader.load(FIRST_SCREEN, FOR_SURE);
     const [versions, atlases] = await Promise.all([
       loader.load<Record<string, string>>('version.json', FOR_SURE),
       loader.load<AtlasMap>('fileconfig.json', FOR_SURE),
