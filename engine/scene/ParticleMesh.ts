@@ -11,6 +11,7 @@ import {
   ShaderMaterial,
   type Vector3,
 } from 'three';
+import { valueAt } from './effects/numbers';
 import type { ParticleData } from './Particles';
 
 /** One particle in the air. */
@@ -150,12 +151,4 @@ export class ParticleMesh extends Mesh<InstancedBufferGeometry, ShaderMaterial> 
     this.geometry.dispose();
     this.material.dispose();
   }
-}
-
-/** Values at even steps over a life, blended. */
-function valueAt(steps: readonly number[], age: number): number {
-  const at = age * (steps.length - 1);
-  const i = Math.min(Math.floor(at), steps.length - 1);
-  const next = steps[i + 1] ?? steps[i]!;
-  return steps[i]! + (next - steps[i]!) * (at - i);
 }

@@ -24,6 +24,7 @@ import { CarManager } from './player/rides/CarManager';
 import { FlyCattle } from './player/rides/FlyCattle';
 import { Horse } from './player/rides/Horse';
 import { Mecha } from './player/rides/Mecha';
+import { MechaBorn } from './player/rides/MechaBorn';
 import { MechaTriggerCattle } from './player/rides/MechaTriggerCattle';
 import { MechaTriggerDeer } from './player/rides/MechaTriggerDeer';
 import { GuideManager } from './screens/guide/GuideManager';
@@ -49,6 +50,7 @@ Object.assign(cast, {
   FlyCattle,
   MechaTriggerCattle,
   MechaTriggerDeer,
+  MechaBorn,
   CarManager,
   CameraManager,
   OimoManager,

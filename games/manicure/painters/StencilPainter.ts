@@ -2,6 +2,7 @@ import { type Node3, PaintTexture, pixelsOf, type Texture, timer } from '#engine
 import { AudioVibrateManager } from '../AudioVibrateManager';
 import { ManicureRules } from '../ManicureRules';
 import { ManicureSession as S } from '../ManicureSession';
+import { FULL_BAR } from '../scene/Hud';
 import type { ManicureScene } from '../scene/ManicureScene';
 import { copying } from '../stages/Design';
 import { dressNail } from './nailPictures';
@@ -12,7 +13,7 @@ const START_Z = 0.28;
 const PUSH = 0.002;
 /** Bands of polish: columns, and rows. */
 const BAND = { left: 146, right: 366, rows: 12 };
-const STEP = 344 / 48;
+const STEP = FULL_BAR / 48;
 const COVER = 0.8;
 /** How far the bottle goes; the thumb's nail is shorter. */
 const WAY = 200;

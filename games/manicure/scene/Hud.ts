@@ -1,5 +1,8 @@
 import type { Node } from '#engine';
 
+/** The progress bar is full at this width; stages add their steps in it. */
+export const FULL_BAR = 344;
+
 /** What the stages ask of the layer over the hand while a level runs. */
 export interface Hud extends Node {
   /** Offers the looks of the present stage. */
@@ -9,7 +12,6 @@ export interface Hud extends Node {
   updateTask(show: boolean): void;
   /** Draws the stage dots anew and empties the bar, or hides both. */
   updateLvPoint(show?: boolean): void;
-  /** The bar is full at 344. */
   updateProgress(delta: number): void;
   setProgress(width: number): void;
   handUIMove(): void;

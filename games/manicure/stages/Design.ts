@@ -1,12 +1,12 @@
 import type { Node3 } from '#engine';
 import { ManicureSession as S } from '../ManicureSession';
+import { FULL_BAR } from '../scene/Hud';
 import type { ManicureScene } from '../scene/ManicureScene';
 
 /** The hand needs this long from one view to the next. */
 const MOVE_MS = 1000;
 /** A finished nail is looked at before the next one comes; meanwhile pen or sheet go away. */
 const ADMIRE_MS = 650;
-const FULL = 344;
 
 /**
  * What all stages that decorate single fingers share: one set of nails and tools for the whole level, the way from finger
@@ -79,7 +79,7 @@ export class Design {
     S.nSteps = 1;
     S.bGameWin = false;
     const { mainLayer } = this.scene;
-    this.scene.setProgress(FULL);
+    this.scene.setProgress(FULL_BAR);
     mainLayer?.updateTask(false);
     mainLayer?.handSlip(false);
     mainLayer?.handSlip1(false);

@@ -1,6 +1,7 @@
 import { Animator, type Model, type Node3, Particles, timer } from '#engine';
 import { ManicureRules } from '../ManicureRules';
 import { ManicureSession as S } from '../ManicureSession';
+import { FULL_BAR } from '../scene/Hud';
 import { changeToolT, FILE_TAB } from '../scene/toolSkins';
 import { Stage } from './Stage';
 
@@ -9,7 +10,7 @@ const TICK_MS = 25;
 const TICKS = 60;
 const LEFT = 40;
 const RIGHT = 130;
-const STEP = 344 / 120;
+const STEP = FULL_BAR / 120;
 /** The last frames of every filing clip, however long it is, are the way out. */
 const OUT_FROM = 190 / 220;
 const SLANTED = 3;

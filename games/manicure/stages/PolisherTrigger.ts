@@ -1,10 +1,11 @@
 import { type Node3, Script, timer, tween, Vector3 } from '#engine';
 import { AudioVibrateManager } from '../AudioVibrateManager';
 import { ManicureSession as S } from '../ManicureSession';
+import { FULL_BAR } from '../scene/Hud';
 import type { ManicureScene } from '../scene/ManicureScene';
 
 const PIECES = 20;
-const STEP = 344 / PIECES;
+const STEP = FULL_BAR / PIECES;
 /** How a piece flies off: metres, degrees, ms. */
 const FLIGHT = { away: 0.045, up: 0.05, spin: 420, ms: 320 };
 /** The last one says farewell. */

@@ -2,6 +2,7 @@ import type { Node3 } from '#engine';
 import { ManicureSession as S } from '../ManicureSession';
 import { nailPicture } from '../painters/nailPictures';
 import { StencilPainter } from '../painters/StencilPainter';
+import { FULL_BAR } from '../scene/Hud';
 import { DesignStage } from './DesignStage';
 
 /** Where the bottle waits. */
@@ -71,7 +72,7 @@ export class StencilStage extends DesignStage {
   private peelSheet(): void {
     const { bottle, sheets } = this;
     const sheet = sheets.child(this.design.finger - 1);
-    this.scene.setProgress(344);
+    this.scene.setProgress(FULL_BAR);
     S.bPlayingAni = false;
     S.playAnimations(sheets, 'Out');
     S.playAnimations(bottle, 'Out');

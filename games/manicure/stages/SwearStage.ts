@@ -3,12 +3,13 @@ import { AudioVibrateManager } from '../AudioVibrateManager';
 import { ManicureRules } from '../ManicureRules';
 import { ManicureSession as S } from '../ManicureSession';
 import { SoundName } from '../names';
+import { FULL_BAR } from '../scene/Hud';
 import { CARD_TAB, changeToolT } from '../scene/toolSkins';
 import { Stage } from './Stage';
 
 const FRAMES = 91;
 const TICK_MS = 20;
-const STEP = 344 / FRAMES;
+const STEP = FULL_BAR / FRAMES;
 /** The brush keeps to the wet edge; so much of the finger's own way shows on top. */
 const GIVE = 0.2;
 

@@ -8,7 +8,7 @@ import { NodeName } from '../../world/data/NodeName';
 import type { IPoliceBorn } from '../../world/entity/roles';
 import { EEventScene } from '../../world/events/EEventScene';
 import { MesManager } from '../../world/events/MesManager';
-import { RiskManager } from '../../world/rules/RiskManager';
+import { isPeaceful, RiskManager } from '../../world/rules/RiskManager';
 import type { RiskVo } from '../../world/rules/RiskVo';
 import { Game3d } from '../../world/scene/Game3d';
 import { GlobalUnit } from '../../world/scene/GlobalUnit';
@@ -32,8 +32,6 @@ const LOOKS_UP: Spot = [-12.5, -110, 0];
 
 const DOOR_OPEN = 3;
 const LIFT_DOWN = -3;
-/** The first levels are peaceful. */
-const isPeaceful = (levelId: number): boolean => levelId >= 2 && levelId <= 4;
 
 /** A garage in the ground: doors, a lift, and whoever comes up in it. */
 export class PoliceBorn implements IPoliceBorn {

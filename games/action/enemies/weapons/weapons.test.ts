@@ -7,6 +7,7 @@ import type { BuildRow, WeaponRow } from '../../world/data/tables';
 import { LifeSprite } from '../../world/entity/LifeSprite';
 import { TaskManager } from '../../world/rules/TaskManager';
 import { TaskVo } from '../../world/rules/TaskVo';
+import { Game3d } from '../../world/scene/Game3d';
 import { GameScript } from '../../world/scene/GameScript';
 import { GlobalUnit } from '../../world/scene/GlobalUnit';
 import { Build } from '../buildings/Build';
@@ -28,7 +29,7 @@ beforeAll(async () => {
 let root: Node3;
 beforeEach(() => {
   root = GlobalUnit.s3d.root.add(new Node3('level'));
-  root.addScript(GameScript);
+  root.addScript(GameScript, { game: Game3d.instance });
 });
 afterEach(() => {
   GlobalUnit.pause = false;

@@ -41,7 +41,7 @@ import { clipOf } from './clipOf';
 import { DeerAniStateScirpt } from './DeerAniStateScirpt';
 import { DeerArms } from './DeerArms';
 import { DeerBody } from './DeerBody';
-import { DeerMoveScript } from './DeerMoveScript';
+import { DeerMoveScript, ON_FOOT } from './DeerMoveScript';
 import { DeerNodes } from './DeerNodes';
 import { DeerRagdoll } from './DeerRagdoll';
 import { DeerRiding, type Seat } from './DeerRiding';
@@ -55,7 +55,6 @@ const MORE_HEALTH = 1;
 /** After a revival nothing hurts for so long (ms). */
 const SAFE_AFTER_REVIVAL = 1000;
 const STRIKING: readonly ELifeState[] = [ELifeState.att, ELifeState.walkAtt, ELifeState.runAtt];
-const ON_FOOT: readonly ELifeState[] = [ELifeState.idle, ELifeState.walk, ELifeState.run];
 /** Clips blend at least so long (s), or they jump. */
 const LEAST_FADE = 0.07;
 

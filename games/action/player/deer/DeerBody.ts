@@ -49,8 +49,10 @@ export class DeerBody {
     this.model.get(Body)!.gravity = new Vector3(0, y, 0);
   }
 
-  /** Radians per second about each axis. */
-  spin(axis: Vector3): void {
-    this.model.get(Body)!.angularVelocity = axis;
+  /** Spins it by chance; `over`: the range of its somersaults (radians a second). */
+  tumble(over: number): void {
+    this.model.get(Body)!.angularVelocity = new Vector3(dice(over), dice(10), dice(over));
   }
 }
+
+const dice = (range: number): number => (0.5 - Math.random()) * range;

@@ -15,7 +15,7 @@ const UP = new Vector3(0, 1, 0);
 const FASTER = 5;
 /** Falling for so long (ms) it gets ready to land. */
 const LONG_FALL = 300;
-const ON_FOOT: readonly ELifeState[] = [ELifeState.idle, ELifeState.walk, ELifeState.run];
+export const ON_FOOT: readonly ELifeState[] = [ELifeState.idle, ELifeState.walk, ELifeState.run];
 const MAY_LOOK: readonly ELifeState[] = [ELifeState.idle, ELifeState.walk, ELifeState.jump];
 
 /** Turns the stick into steps. While the deer has to turn it walks, then it breaks into a run. */

@@ -1,4 +1,4 @@
-import { timer, Vector3 } from '#engine';
+import { timer, type Vector3 } from '#engine';
 import { Utils } from '../../framework/utils/Utils';
 import { EDeerForm, EGuideType, ELifeState } from '../../world/data/enums';
 import { cast } from '../../world/entity/cast';
@@ -80,7 +80,7 @@ export class DeerRagdoll {
     deer.body.mode = 'loose';
     deer.body.gravity = -20;
     deer.body.velocity = way.setLength(FLUNG);
-    deer.body.spin(new Vector3(dice(6), dice(10), dice(6)));
+    deer.body.tumble(6);
     deer.playAni(EDeerAniName.Doll_1, 0.1, true, 2);
     this.startGroundCheck();
   }
@@ -117,5 +117,3 @@ export class DeerRagdoll {
     this.deer.playAni(EDeerAniName.Doll_1, 0.1, true, 0.2);
   }
 }
-
-const dice = (range: number): number => (0.5 - Math.random()) * range;

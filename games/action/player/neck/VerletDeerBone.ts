@@ -1,4 +1,4 @@
-import { Body, Ease, Node3, Quaternion, stopTweens, tween, Vector3 } from '#engine';
+import { Body, Ease, Node3, Quaternion, stopTweens, tween, type Vector3 } from '#engine';
 import { LayerDefine } from '../../world/data/LayerDefine';
 import type { DeerBody } from '../deer/DeerBody';
 import { PreRenderUpdate } from '../deer/PreRenderUpdate';
@@ -88,7 +88,7 @@ export class VerletDeerBone extends DragChain {
     this.rig.mode = 'loose';
     this.rig.gravity = -30;
     this.rig.velocity = speed.normalize();
-    this.rig.spin(new Vector3(dice(5), dice(10), dice(5)));
+    this.rig.tumble(5);
   }
 
   /** Up there: it falls on its side, and doesn't roll off again. */
@@ -177,5 +177,3 @@ export class VerletDeerBone extends DragChain {
     body.push(force.clampLength(0, STRONGEST));
   }
 }
-
-const dice = (range: number): number => (0.5 - Math.random()) * range;

@@ -1,9 +1,9 @@
 import { type Node3, tween } from '#engine';
 import { LayerDefine } from '../../world/data/LayerDefine';
+import { cast } from '../../world/entity/cast';
 import { LifeSprite } from '../../world/entity/LifeSprite';
 import { EEventScene } from '../../world/events/EEventScene';
 import { MesManager } from '../../world/events/MesManager';
-import { MechaBorn } from './MechaBorn';
 import { SINKS } from './sinking';
 
 /** The first of two plates: it gives way when the flying cow arrives. */
@@ -31,6 +31,6 @@ export class MechaTriggerCattle extends LifeSprite {
     MesManager.instance.off3d(EEventScene.CattleArrive, this, this.onCattleArrive);
     MechaTriggerCattle.IsTrigger = true;
     const { position } = this.displayObject!;
-    tween(position, { y: position.y - SINKS.by }, SINKS.time, { onDone: () => MechaBorn.Check() });
+    tween(position, { y: position.y - SINKS.by }, SINKS.time, { onDone: () => cast.MechaBorn?.Check() });
   }
 }

@@ -1,8 +1,8 @@
 import { type Contact, type Node3, tween } from '#engine';
 import { LayerDefine } from '../../world/data/LayerDefine';
 import type { ColliderTrigger } from '../../world/entity/ColliderTrigger';
+import { cast } from '../../world/entity/cast';
 import { LifeSprite } from '../../world/entity/LifeSprite';
-import { MechaBorn } from './MechaBorn';
 import { MechaTriggerCattle } from './MechaTriggerCattle';
 import { SINKS } from './sinking';
 
@@ -27,6 +27,6 @@ export class MechaTriggerDeer extends LifeSprite {
     this.offEvent();
     this.clearTrigger();
     const { position } = this.displayObject!;
-    tween(position, { y: position.y - SINKS.by }, SINKS.time, { onDone: () => MechaBorn.Check() });
+    tween(position, { y: position.y - SINKS.by }, SINKS.time, { onDone: () => cast.MechaBorn?.Check() });
   }
 }

@@ -29,6 +29,7 @@ interface Cast {
   PoliceBorn?: Made<IPoliceBorn>;
   MechaTriggerDeer?: Made<IMarker>;
   MechaTriggerCattle?: Made<IMarker>;
+  MechaBorn?: { Check(): void };
   CameraManager?: Made<Script<Node3> & ICameraManager>;
   CarManager?: { readonly instance: { reset(): void } };
   OimoManager?: { readonly instance: { clearRig(): void } };

@@ -8,7 +8,7 @@ import { OtherProxy } from './OtherProxy';
 import type { RiskVo } from './RiskVo';
 
 /** The first levels are peaceful. */
-const isPeaceful = (levelId: number): boolean => levelId > 1 && levelId <= 4;
+export const isPeaceful = (levelId: number): boolean => levelId > 1 && levelId <= 4;
 
 /** The more is broken, the more police come. */
 export class RiskManager {

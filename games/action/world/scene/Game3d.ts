@@ -137,7 +137,7 @@ export class Game3d {
     populate(this, scene);
     this.dropFirstWeapons();
     if (this.deer) this.deer.weaponArrs = [];
-    this.gameScript = root.addScript(GameScript);
+    this.gameScript = root.addScript(GameScript, { game: this });
     this.followDeer(root);
     dressDeer(this);
     if (cast.dropItemManager) root.addScript(cast.dropItemManager);

@@ -5,7 +5,7 @@ import { EEventScene } from '../events/EEventScene';
 import { EEventUI } from '../events/EEventUI';
 import { MesManager } from '../events/MesManager';
 import { TaskManager } from '../rules/TaskManager';
-import { Game3d } from './Game3d';
+import type { Game3d } from './Game3d';
 import { GlobalUnit } from './GlobalUnit';
 
 /** The lent weapons are picked up so long after the first of them was offered (ms). */
@@ -13,12 +13,13 @@ const TAKE_AFTER = 200;
 
 /** The level's clock; it also tells the screen what lies in the deer's reach. */
 export class GameScript extends Script<Node3> {
+  game!: Game3d;
   private _hasCanDropWeapon = false;
 
   override onUpdate(): void {
     if (GlobalUnit.gameOverOrPause) return;
     GlobalUnit.playTime += timer.delta;
-    const { deer } = Game3d.instance;
+    const { deer } = this.game;
     if (!deer?.displayObject || deer.isDriving) return;
     this.hasCanDropWeapon();
     this.hanCanHandWeapon();
@@ -26,9 +27,9 @@ export class GameScript extends Script<Node3> {
 
   /** What the deer would pick up now: of all in reach the one that has lain longest. */
   getCanDropWeapon(): IWeapon | null {
-    const here = Game3d.instance.deer?.displayObject?.worldPosition;
+    const here = this.game.deer?.displayObject?.worldPosition;
     if (!here) return null;
-    const found = Game3d.instance.weapons.find(
+    const found = this.game.weapons.find(
       (weapon) => weapon.weaponConfig.putInHead && near(weapon, here, Const.canPickUpWeapon),
     );
     return found ?? null;
@@ -49,8 +50,8 @@ export class GameScript extends Script<Node3> {
   /** A level may begin with weapons: they lie under the deer, which puts them on by itself. */
   private takeLentWeapons(): void {
     const task = TaskManager.instance.taskVo?.taskConfig;
-    if (!Game3d.instance.isNewEnter || task?.rewardType !== 4) return;
-    Game3d.instance.isNewEnter = false;
+    if (!this.game.isNewEnter || task?.rewardType !== 4) return;
+    this.game.isNewEnter = false;
     console.log('初始状态装备武器');
     for (let i = 0; i < task.reward; i++)
       timer.once(TAKE_AFTER, this, () => MesManager.instance.eventUI(EEventUI.PickUpWeapon));
@@ -58,7 +59,7 @@ export class GameScript extends Script<Node3> {
 
   /** One candidate at a time: it changes only after a moment with nothing in reach. */
   private hanCanHandWeapon(): void {
-    const game = Game3d.instance;
+    const { game } = this;
     const here = game.deer!.displayObject!.worldPosition;
     const found = game.canHandLifes.find(
       (one) => !(one as IPeople).isDeer && near(one, here, Const.canHandLife),

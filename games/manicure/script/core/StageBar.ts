@@ -1,7 +1,7 @@
 import { Ease, type Image, type Node, stopTweens, tween } from '#engine';
 import { ManicureSession } from '../../ManicureSession';
+import { FULL_BAR } from '../../scene/Hud';
 
-const WIDTH = 344;
 /** Narrower, the bar's round ends don't fit. */
 const LEAST = 16;
 const FOLLOW_MS = 120;
@@ -39,7 +39,7 @@ export class StageBar {
     }
   }
 
-  /** Full at 344. What is seen runs after it. */
+  /** Full at `FULL_BAR`. What is seen runs after it. */
   get progress(): number {
     return this.value;
   }
@@ -47,7 +47,7 @@ export class StageBar {
     this.value = progress;
     stopTweens(this.fill);
     this.fill.visible = progress > 0;
-    if (progress > 0) tween(this.fill, { width: Math.max(LEAST, Math.min(progress, WIDTH)) }, FOLLOW_MS);
+    if (progress > 0) tween(this.fill, { width: Math.max(LEAST, Math.min(progress, FULL_BAR)) }, FOLLOW_MS);
     else this.fill.width = LEAST;
   }
 }
