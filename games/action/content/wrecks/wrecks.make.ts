@@ -11,7 +11,7 @@ import { THINGS, TROPHIES } from './things';
 const make: Make = async (out) => {
   const all = {
     ...Object.fromEntries(
-      Object.entries(HOUSES).map(([name, plan]) => [`${name}Break`, houseFragments(plan)]),
+      Object.entries(HOUSES).map(([name, plan]) => [`${name}Break`, houseFragments(name, plan)]),
     ),
     ...THINGS,
     ...TROPHIES,
