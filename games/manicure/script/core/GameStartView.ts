@@ -1,7 +1,9 @@
-import { type Image, type Node, Screen, stage, storage } from '#engine';
+import { type Image, type Node, Screen, stage, storage, type Timeline } from '#engine';
 import { quvoSdk } from '#sdk';
 import { AudioVibrateManager } from '../../AudioVibrateManager';
 import { ControlDataStore } from '../../data/ControlDataStore';
+import { dayDiff } from '../../data/dayDiff';
+import { LocalDataStore } from '../../data/LocalDataStore';
 import { GameEventBus } from '../../GameEventBus';
 import { ManicureSession } from '../../ManicureSession';
 import { SceneUrl, SoundName, TRYUSE_CLOSE } from '../../names';
@@ -29,6 +31,7 @@ export class GameStartView extends Screen {
   declare lockImg1: Image;
   declare lockImg2: Image;
   declare lockImg3: Image;
+  declare ani1: Timeline;
 
   override onOpened(): void {
     quvoSdk.showBanner();
@@ -45,6 +48,8 @@ export class GameStartView extends Screen {
       (dish.child('tool') as Image).skin = toolPicture(tab, ManicureSession.shopSelect[tab] + 1);
       onClick(dish, () => void this.openShop(tab));
     }
+    // The calendar calls while today's day waits there.
+    if (dayDiff(LocalDataStore.getFloat('sign_time'), Date.now()) > 0) this.ani1.play(true);
     onClick(this.btnSign, () => void this.openSign());
     onClick(this.btnSetting, () => void this.openSettings());
     fetchAhead();

@@ -1,4 +1,4 @@
-import { button, embed, FULL, group, image, label, middle, point, pulse, screen } from '#content/layout';
+import { button, embed, FULL, group, image, label, middle, pulse, screen } from '#content/layout';
 import type { LayoutNode } from '#engine/layout/schema';
 import { clearRoom, purse, unseen } from './parts';
 
@@ -24,7 +24,14 @@ export const gameStartView = screen(
       unseen('txtCoins'),
       unseen('addBtn'),
       group(
-        { var: 'unlockBg', ...middle(-296, 0), width: 100, height: 418, mouseEnabled: false },
+        {
+          var: 'unlockBg',
+          centerY: 0,
+          left: 14,
+          width: 100,
+          height: 418,
+          mouseEnabled: false,
+        },
         image('home/next.png', middle(0, 0)),
         look(1),
         look(2),
@@ -33,10 +40,15 @@ export const gameStartView = screen(
       ),
       group({ var: 'level', name: 'level', mouseEnabled: false }, label('', { var: 'textLevel' })),
       unseen('taskbg', image('', { var: 'taskimg' })),
-      button('home/gear.png', { var: 'btnSetting', ...point(552, 118) }),
-      embed('sdkPref/fastModule/fastWebSubReturnBtn', { name: 'fastWebSubReturnBtn', x: 656, y: 118 }),
-      button('home/sign.png', { var: 'btnSign', ...middle(292, -74) }),
-      button('home/shop.png', { var: 'btnShop', ...middle(292, 80), visible: false }),
+      button('home/gear.png', { var: 'btnSetting', right: 112, top: 62 }),
+      embed('sdkPref/fastModule/fastWebSubReturnBtn', { name: 'fastWebSubReturnBtn', right: 19, top: 73 }),
+      button('home/sign.png', { var: 'btnSign', centerY: -74, right: 8, anchorX: 0.5, anchorY: 0.5 }),
+      button('home/shop.png', {
+        var: 'btnShop',
+        centerY: 80,
+        right: 8,
+        visible: false,
+      }),
       group(
         { var: 'toolUI', centerX: 0, bottom: 236, width: 370, height: 0 },
         image('home/tray.png', { ...middle(0, 0), mouseEnabled: false }),
@@ -48,5 +60,5 @@ export const gameStartView = screen(
       embed('sdkPref/privacy/ageBtn', { name: 'agBtn', x: 612, y: 190 }),
     ),
   ],
-  { ani1: pulse('btnSign') },
+  { ani1: { ...pulse('btnSign'), start: 'wait' } },
 );

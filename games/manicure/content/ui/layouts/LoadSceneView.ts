@@ -8,7 +8,7 @@ export const loadSceneView = screen('script/core/LoadSceneView', [
     image('loading/plate.png', middle(0, -20)),
     image('loading/hand.png', middle(0, 262)),
     image('loading/floor.png', { left: -100, right: -100, bottom: -100, height: 620 }),
-    image('loading/logo.png', { ...middle(0, 0), centerY: undefined, top: 130, anchorY: 0 }),
+    image('loading/logo.png', { centerX: 0, top: 130 }),
     image('loading/loading-02.png', { x: 71, bottom: 260 }),
     image(
       'loading/loading-03.png',

@@ -61,10 +61,8 @@ export const mainLayer = screen(
         {
           var: 'barBg',
           name: 'barBg',
-          ...middle(0, 0),
-          centerY: undefined,
+          centerX: 0,
           top: 101,
-          anchorY: 0,
           width: 396,
           height: 102,
           mouseEnabled: false,

@@ -8,10 +8,8 @@ const tab = (number: number): LayoutNode =>
     {
       var: `tabBtn${number}`,
       name: `tabBtn${number}`,
-      ...middle((number - 2) * 222, 0),
-      centerY: undefined,
+      centerX: (number - 2) * 222,
       top: 0,
-      anchorY: 0,
     },
     image(`shop/level_tabitem_0${number}_2.png`, { name: 'label', ...middle(0, -2) }),
   );
@@ -41,8 +39,7 @@ export const shopDialog = screen('script/core/ShopDialog', [
         {
           var: 'selectBtn',
           name: 'selectBtn',
-          ...middle(-130, 0),
-          centerY: undefined,
+          centerX: -130,
           bottom: 14,
           visible: false,
         },
@@ -52,15 +49,14 @@ export const shopDialog = screen('script/core/ShopDialog', [
       button('shop/free.png', {
         var: 'videoBtn',
         name: 'videoBtn',
-        ...middle(200, 0),
-        centerY: undefined,
+        centerX: 200,
         bottom: 14,
         visible: false,
       }),
       button('common/game-40.png', {
         var: 'closeBtn',
         name: 'closeBtn',
-        x: 656,
+        right: 8,
         y: -64,
         anchorX: 0.5,
         anchorY: 0.5,
