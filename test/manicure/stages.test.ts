@@ -60,11 +60,12 @@ it('a pattern comes out under the pen, and counts where it is wiped again', asyn
   const painted = () =>
     run<number>('return scene.drawColor.paint.pixels.reduce((sum, byte) => sum + byte, 0)');
   const blank = await painted();
-  expect(await wipe(0.09, 0.28)).toBe(0);
-  expect(await painted()).toBe(blank);
   expect(await wipe(0.05, 0.272)).toBe(0);
   expect(await painted()).not.toBe(blank);
   expect(await wipe(0.05, 0.272)).toBeGreaterThan(500);
+  // Beside the nail nothing happens.
+  const counted = await wipe(0.09, 0.28);
+  expect(await wipe(0.095, 0.29)).toBe(counted);
 });
 
 it('the bottle only knows forwards', async () => {

@@ -14,6 +14,8 @@ const STAGE = 4000;
 const TIP = { x: 0.02, z: 0.07 };
 /** Where the tip touches the nail. */
 const NAIL = { left: 0.05, right: 0.086, far: 0.335, near: 0.425 };
+/** Half a brush. */
+const STRIDE = 0.002;
 const TENTH = 34.4;
 /** Colours that differ by less are the same. */
 const ALIKE = 20;
@@ -32,8 +34,8 @@ export class PatternPainter {
   /** The pen has just met something new. */
   private bCut = false;
   private readonly way = { x: 0, z: 0 };
-  /** Where the brush was last, so that a quick swipe leaves no gaps. */
-  private last: { column: number; row: number } | null = null;
+  /** Where the tip was last. */
+  private last: { x: number; z: number } | null = null;
 
   constructor(
     private readonly _gameScene: ManicureScene,
@@ -90,26 +92,20 @@ export class PatternPainter {
     if (pen && !S.bDrawed) this.onHitRay(pen);
   }
 
+  /** Dabs all along the way from where the tip was last: a quick swipe leaves no gaps. */
   private onHitRay(pen: Node3): void {
     const place = pen.worldPosition;
-    const [x, z] = [place.x + TIP.x, place.z + TIP.z];
-    if (x < NAIL.left || x > NAIL.right || z < NAIL.far || z > NAIL.near) {
-      this.last = null;
-      return;
-    }
-    const column = Math.floor(170 + 5000 * Math.abs(x - 0.053));
-    const row = Math.floor(4500 * Math.abs(z - 0.325));
-    const from = S.bMouseMoving && this.last ? this.last : { column, row };
-    const steps = Math.max(1, Math.ceil(Math.hypot(column - from.column, row - from.row) / (RADIUS / 2)));
+    const tip = { x: place.x + TIP.x, z: place.z + TIP.z };
+    const from = this.last ?? tip;
+    const steps = Math.max(1, Math.ceil(Math.hypot(tip.x - from.x, tip.z - from.z) / STRIDE));
     this.bCut = false;
     for (let i = 1; i <= steps && !S.bDrawed; i++) {
-      const share = i / steps;
-      this.Painting(
-        Math.round(from.column + (column - from.column) * share),
-        Math.round(from.row + (row - from.row) * share),
-      );
+      const x = from.x + ((tip.x - from.x) * i) / steps;
+      const z = from.z + ((tip.z - from.z) * i) / steps;
+      if (x < NAIL.left || x > NAIL.right || z < NAIL.far || z > NAIL.near) continue;
+      this.Painting(Math.floor(170 + 5000 * Math.abs(x - 0.053)), Math.floor(4500 * Math.abs(z - 0.325)));
     }
-    this.last = { column, row };
+    this.last = tip;
     const target = ManicureRules.DrawPixs[S.nLookSelect + 1];
     while (!S.bDrawed && 1.1 * this.nTextures > target * this._pencent) {
       this._pencent += 0.1;
