@@ -46,6 +46,11 @@ it.each([
     { ShopTools: '{"1":[2,1,0,0,0,0]}' },
     { shopTools: { 1: [2, 1, 0, 0, 0, 0], 2: [1, 0, 0, 0, 0, 0] } },
   ],
+  [
+    'only what can be meant of a record',
+    { ShopTools: '{"1":[2,1,0,0,0,0],"2":[9],"3":"all"}' },
+    { shopTools: { 1: [2, 1, 0, 0, 0, 0], 2: [1, 0, 0, 0, 0, 0], 3: [1, 0, 0, 0, 0, 0] } },
+  ],
   ['nothing of an empty record', { ShopSelect: '{}' }, { shopSelect: { 1: 0, 2: 0, 3: 0, 4: 0 } }],
   ['nothing that makes no sense', { CurScene: 'NaN', ShowScene: '-3' }, { nCurScene: 1, nShowScene: 1 }],
 ])('remembers %s', async (_, memory, expected) => {
