@@ -5,7 +5,7 @@ import { startServer } from './serve/server';
 import { WEB_ROOT } from './site';
 
 /**
- * A look at a page: `npm run shot /yard/balls -- --out /tmp/x.png`, with `--size 360x640`, `--wait 2000` (ms),
+ * A look at a page: `npm run shot /yard/hello -- --out /tmp/x.png`, with `--size 360x640`, `--wait 2000` (ms),
  * `--root DIR`, and `--tap 180,500,1000` (x, y, then the pause after it; several joined by "/").
  */
 const { words, options } = readArguments(process.argv.slice(2));
