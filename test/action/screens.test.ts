@@ -33,7 +33,7 @@ it('a new player learns, wins, goes on; falls, and gets up again for a video', a
   await game.ask((g) => {
     for (let cars = 0; cars < 3; cars++) g.tell(g.EEventScene.TaskChange, 1);
   });
-  expect(await game.ask((g) => g.screens)).toEqual(['GameUI', 'SettlementView']);
+  await game.until((g) => g.screens.includes('SettlementView'));
   await game.run(60);
   if (LOOK) await game.look('settlement');
   await game.tap('btn_claim');

@@ -1,3 +1,4 @@
+import { timer } from '#engine';
 import type { UI_GameUI } from '../../framework/bindings/mainViews';
 import { GameData } from '../../world/data/GameData';
 import { EEventScene } from '../../world/events/EEventScene';
@@ -13,6 +14,8 @@ import type { TaskPanel } from './TaskPanel';
 const TASKS = 11;
 /** Who has done this one may wreck the town freely. */
 const OPENS_BREAK_MODE = 2;
+/** The last blow, or the last fall, is the best one: nothing covers it yet. */
+const LAST_BLOW_MS = 1000;
 
 /** The level ends once: with its task done, with the deer's death, or with the time. */
 export class LevelEnd extends HudPart {
@@ -51,13 +54,15 @@ export class LevelEnd extends HudPart {
     if (!this.finish()) return;
     MesManager.instance.eventUI(EEventUI.CloseTimer);
     this.openNextTask();
-    UI_SettlementMediator.instance.Show();
+    timer.once(LAST_BLOW_MS, this, () => UI_SettlementMediator.instance.Show());
   }
 
   private lose(late: boolean): void {
     if (!this.finish()) return;
     this.task.stop();
-    UI_ReviveMediator.instance.Show({ late, onRevive: this.onRevive });
+    const offer = (): void => UI_ReviveMediator.instance.Show({ late, onRevive: this.onRevive });
+    if (late) offer();
+    else timer.once(LAST_BLOW_MS, this, offer);
   }
 
   private openNextTask(): void {

@@ -1,4 +1,4 @@
-import { Ease, stopTweens, timer, tween } from '#engine';
+import { Ease, type Node, stopTweens, timer, tween } from '#engine';
 import type { UI_GameUI } from '../../framework/bindings/mainViews';
 import { Awaiters } from '../../framework/utils/Awaiters';
 import { ZNUtils } from '../../framework/utils/ZNUtils';
@@ -12,14 +12,23 @@ import { HudPart } from './HudPart';
 const SECOND = 1000;
 /** From here on the clock is red. */
 const LATE = 10;
+/** A new task is read in the middle of the screen first. */
+const TOLD = { scale: 1.7, top: 110, ms: 2200 };
 
 /** What to do, how much of it is done, and how much time is left. */
 export class TaskPanel extends HudPart {
   private secondsLeft = 0;
+  private readonly panel: Node;
+  /** Where the panel lives, and where it is. */
+  private readonly corner: { left: number; top: number; scaleX: number; scaleY: number };
+  private place = {};
 
   constructor(ui: UI_GameUI) {
     super(ui);
     ui.m_des.text = '';
+    this.panel = ui.m_des.parent!;
+    const { left = 0, top = 0 } = this.panel;
+    this.corner = { left, top, scaleX: 1, scaleY: 1 };
     const task = this.task?.taskConfig;
     ui.m_jiangli.parent!.visible = task !== undefined;
     if (task) {
@@ -44,9 +53,22 @@ export class TaskPanel extends HudPart {
     ui.m_task.index = id;
     ui.m_des.text = desc;
     this.showProgress();
+    this.tell();
     if (time <= 0) return;
     this.secondsLeft = time;
     this.goOn();
+  }
+
+  /** Large, and then off to its corner. */
+  private tell(): void {
+    const { panel, corner, ui } = this;
+    const { scale, top, ms } = TOLD;
+    const place = { left: (ui.width - panel.width * scale) / 2, top, scaleX: scale, scaleY: scale };
+    const put = (): void => void Object.assign(panel, place);
+    put();
+    stopTweens(this.place);
+    this.place = place;
+    tween(place, corner, 350, { delay: ms, ease: Ease.quadInOut, onUpdate: put });
   }
 
   get timeIsUp(): boolean {
@@ -63,6 +85,11 @@ export class TaskPanel extends HudPart {
 
   stop(): void {
     timer.clear(this, this.tick);
+  }
+
+  override dispose(): void {
+    stopTweens(this.place);
+    super.dispose();
   }
 
   private tick(): void {

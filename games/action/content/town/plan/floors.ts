@@ -2,8 +2,8 @@ import type { Triple } from '#engine/scene/schema';
 import { nearest, type Spot } from './lines';
 import { GROUND_LEVEL, type Plan, REACH, WATER_BED } from './Plan';
 
-/** How exact shores are. */
-const GRAIN = 2.5;
+/** How exact shores are: what looks like land always bears, and nobody wades on below it. */
+const GRAIN = 0.625;
 const THICK = 2;
 
 export interface Floor {
@@ -17,9 +17,14 @@ export function floors(plan: Plan): Floor[] {
   const count = Math.round((REACH * 2) / GRAIN);
   const isBridge = (at: Spot) =>
     plan.streets.some(({ line, width, walk }) => nearest(line, at).away < width / 2 + walk);
+  const corners = Array.from({ length: (count + 1) ** 2 }, (_, i) =>
+    plan.inWater([(i % (count + 1)) * GRAIN - REACH, Math.floor(i / (count + 1)) * GRAIN - REACH]),
+  );
   const wet = Array.from({ length: count * count }, (_, i) => {
-    const at: Spot = [((i % count) + 0.5) * GRAIN - REACH, (Math.floor(i / count) + 0.5) * GRAIN - REACH];
-    return plan.inWater(at) && !isBridge(at);
+    const [x, z] = [i % count, Math.floor(i / count)];
+    const corner = z * (count + 1) + x;
+    if (![0, 1, count + 1, count + 2].every((next) => corners[corner + next])) return false;
+    return !isBridge([(x + 0.5) * GRAIN - REACH, (z + 0.5) * GRAIN - REACH]);
   });
   const done = new Uint8Array(count * count);
   const boxes: Floor[] = [];

@@ -36,6 +36,7 @@ class Census {
     this.parkOnTheLawn();
     for (const at of GARAGES) this.put('policeBorn', at, 90);
     this.people();
+    this.passersBy();
     this.animalsAndRides();
     this.bosses();
     this.launchGround();
@@ -74,6 +75,22 @@ class Census {
     this.taken.push(...parked);
   }
 
+  /** The first ones to meet stand in the first picture, beside the cars. */
+  private passersBy(): void {
+    const spots: [look: string, metres: number, right: number][] = [
+      ['Baker', 7, -9],
+      ['Granny', 14, 12],
+      ['Baker', 18, 9],
+    ];
+    for (const [look, metres, right] of spots) this.settle(look, ahead(START, VIEW, metres, right));
+  }
+
+  private settle(look: string, at: Spot): void {
+    this.taken.push(at);
+    const name = `${WOMEN.includes(look) ? 'peopel_n' : 'people'}-${look}-${this.taken.length}`;
+    this.put(look, at, this.roll(0, 360), { name });
+  }
+
   /** Each look wanders in an area of its own shape, which doesn't turn, so it lives where that shape fits. */
   private people(): void {
     const crowds: [looks: string[], count: number, from: Spot, to: Spot][] = [
@@ -95,9 +112,7 @@ class Census {
         const at: Spot = [this.roll(from[0], to[0]), this.roll(from[1], to[1])];
         if (this.taken.some((other, k) => distance(other, at) < (k < met ? 9 : 5))) continue;
         if (!this.plan.isOpen(at, ...areaOf(look), 0.15)) continue;
-        this.taken.push(at);
-        const name = `${WOMEN.includes(look) ? 'peopel_n' : 'people'}-${look}-${this.taken.length}`;
-        this.put(look, at, this.roll(0, 360), { name });
+        this.settle(look, at);
         i++;
       }
   }

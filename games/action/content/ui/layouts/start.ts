@@ -90,12 +90,13 @@ export const start: Record<string, Design> = {
   guideView: design(
     { width: WIDE, height: 750 },
     [
-      image('menu/dim.png', { ...FULL, name: 'bg' }),
+      // Light enough to see what the deer makes of the lesson.
+      image('menu/dim.png', { ...FULL, name: 'bg', alpha: 0.6 }),
       // A hole in the dark, or a mark around a copied button.
       group({ name: 'window', anchorX: 0.5, anchorY: 0.5, width: 1, height: 1 }),
       image('guide/ring.png', { ...point(0, 0), name: 'ring', visible: false }),
       image('guide/swipe.png', { ...middle(0, 20), name: 'swipe' }),
-      image('guide/1.png', { ...middle(-60, -90), name: 'words' }),
+      image('guide/1.png', { ...middle(-60, 0), centerY: undefined, top: 150, name: 'words' }),
       image('hud/hand.png', { ...point(0, 0), name: 'hand', visible: false }),
       item('btn_skip', { ...spot({ right: SAFE + 74, top: 162 }, 156, 74), name: 'btn_skip' }),
     ],
