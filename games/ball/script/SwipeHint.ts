@@ -1,7 +1,8 @@
 import { type Node, timer, tween } from '#engine';
 import { GameGlobals } from '../GameGlobals';
 
-const TOP = -60;
+/** So far that the trail comes out from under the hand. */
+const TOP = -270;
 const BOTTOM = 90;
 const SWIPE_MS = 500;
 const PAUSE_MS = 300;

@@ -28,9 +28,12 @@ export const common: Record<string, Picture> = {
     44,
     120,
     // A dark edge, or it would be lost on a light road.
-    group(box(0, 0, 36, 112, 18, { fill: down(['#2b2153', 0.75, 0], ['#2b2153', 0, 1]) }), {
-      filter: blur(2),
-    }) + box(0, 0, 22, 100, 11, { fill: down(['#ffd84a', 1, 0], ['#ffd84a', 0, 1]) }),
+    group(
+      box(0, 0, 36, 112, 18, { fill: down(['#2b2153', 0.75, 0], ['#2b2153', 0.6, 0.75], ['#2b2153', 0, 1]) }),
+      {
+        filter: blur(2),
+      },
+    ) + box(0, 0, 22, 100, 11, { fill: down(['#ffd84a', 1, 0], ['#ffd84a', 1, 0.75], ['#ffd84a', 0, 1]) }),
   ),
   'common/text_1.png': words('继续', 'sky'),
   'common/text_3.png': words('签到得', 'sun', 34),
