@@ -15,9 +15,9 @@ const part = (name: string, picture: string, x: number, y: number, size?: number
 const X = 20;
 const BALL_Y = 96;
 const STARS = [
-  { name: 'star1', x: X - 150, y: -8, turn: -14, size: 92 },
-  { name: 'star2', x: X, y: -78, turn: 0, size: 122 },
-  { name: 'star3', x: X + 150, y: -8, turn: 14, size: 92 },
+  { name: 'star1', x: X - 158, y: -26, turn: -14, size: 92 },
+  { name: 'star2', x: X, y: -96, turn: 0, size: 122 },
+  { name: 'star3', x: X + 158, y: -26, turn: 14, size: 92 },
 ];
 const PAPERS = Array.from({ length: 18 }, (_, i) => ({
   name: `paper${i}`,
@@ -133,7 +133,7 @@ const happy = [
   part('rays', 'rays', X, BALL_Y, 900),
   part('glow', 'glow', X, BALL_Y, 560),
   ...PAPERS.map(({ name, picture, x }) => part(name, picture, x, TOP)),
-  part('ball', 'ball', X, BALL_Y, 290),
+  part('ball', 'ball', X, BALL_Y, 262),
   ...STARS.map(({ name, x, y, size }) => part(name, 'star', x, y, size)),
 ];
 const sad = [part('loser', 'dizzy', 0, 0, 280), ...ORBIT.map((name) => part(name, 'star', 0, 0, 54))];
