@@ -12,7 +12,7 @@ export { Screen, View } from './layout/Screen';
 export { closeScreen, type OpenOptions, openScreen, openScreens } from './layout/screens';
 export { Timeline } from './layout/Timeline';
 
-export { type LoadOptions, loader } from './load/loader';
+export { FOR_SURE, type LoadOptions, loader } from './load/loader';
 export { type Picture, pictureFrom } from './load/pictures';
 export type { AtlasMap } from './load/schema';
 export { BitmapLabel } from './node/BitmapLabel';

@@ -31,15 +31,6 @@ export const heart = (): Svg =>
   shape(HEART, { fill: down('#ff7d8f', '#f2354f'), stroke: '#a6142f', strokeWidth: 3.5 }) +
   line('M-20-8C-20-15-16-18-12-18', '#fff', 5.5, { opacity: 0.9 });
 
-export const emptyHeart = (): Svg =>
-  shape(HEART, {
-    fill: COLORS.glass,
-    fillOpacity: 0.35,
-    stroke: '#fff',
-    strokeOpacity: 0.65,
-    strokeWidth: 3.5,
-  });
-
 export function star(): Svg {
   const path = starPath(25);
   const gold = down('#ffe95e', '#ffa61a');

@@ -1,9 +1,8 @@
-import { loader } from '../load/loader';
+import { type LoadOptions, loader } from '../load/loader';
 import { layoutPath, loadLayout } from './files';
 import type { PackageFile } from './schema';
 
-export interface PackageOptions {
-  onProgress?: (fraction: number) => void;
+export interface PackageOptions extends Pick<LoadOptions, 'onProgress' | 'tries'> {
   /** Names of the layouts whose pictures are needed now. The next call without them brings the others'. */
   first?: readonly string[];
 }
@@ -14,9 +13,9 @@ export interface PackageOptions {
  */
 export async function loadPackage(
   path: string,
-  { onProgress, first }: PackageOptions = {},
+  { onProgress, tries = 3, first }: PackageOptions = {},
 ): Promise<boolean> {
-  const file = await loader.load<PackageFile>(`${path}.json`, { tries: 3 });
+  const file = await loader.load<PackageFile>(`${path}.json`, { tries });
   if (!file) return false;
   for (const [name, layout] of Object.entries(file.layouts))
     loader.preload(layoutPath(`${path}/${name}`), layout);

@@ -8,11 +8,14 @@ export interface LoadOptions {
   /** 0..1, as the bytes come in. */
   onProgress?: (fraction: number) => void;
   /**
-   * How often to try a file before giving up, with growing pauses. `Infinity` for what the game cannot do without: the
-   * player then reads of a file that doesn't come.
+   * How often to try a file before giving up, with growing pauses. Endless (`FOR_SURE`) for what the game cannot do
+   * without: the player then reads of a file that doesn't come.
    */
   tries?: number;
 }
+
+/** For files without which there is no game: asked for until they come. */
+export const FOR_SURE: LoadOptions = { tries: Number.POSITIVE_INFINITY };
 
 interface Entry {
   kind: FileKind;

@@ -1,7 +1,7 @@
 import './withoutFinalizers';
 import * as glue from '@dimforge/rapier3d/rapier_wasm3d_bg.js';
 import wasmUrl from '@dimforge/rapier3d/rapier_wasm3d_bg.wasm?url';
-import { loader } from '../load/loader';
+import { FOR_SURE, loader } from '../load/loader';
 import './withFinalizers';
 
 /** All of Rapier comes through here, so that it is set up in the right order. */
@@ -19,7 +19,7 @@ export function loadRapier(): Promise<void> {
 }
 
 async function load(): Promise<void> {
-  const file = await loader.load<ArrayBuffer>(wasmUrl, { type: 'bytes', tries: Number.POSITIVE_INFINITY });
+  const file = await loader.load<ArrayBuffer>(wasmUrl, { type: 'bytes', ...FOR_SURE });
   loader.free(wasmUrl);
   const { instance } = await WebAssembly.instantiate(file!, {
     './rapier_wasm3d_bg.js': glue as unknown as WebAssembly.ModuleImports,

@@ -1,5 +1,6 @@
 import {
   classOf,
+  FOR_SURE,
   loadWorld,
   type Model,
   type Node3,
@@ -15,8 +16,6 @@ import { GameUserData } from './GameUserData';
 import type { LevelManager } from './level/LevelManager';
 
 const SOUNDS = 'res/Sounds/';
-/** A file without which there is no game is asked for until it comes, with growing pauses. */
-export const FOR_SURE = { tries: Number.POSITIVE_INFINITY };
 /** The rolling sound starts at most this often. */
 const ROLL_EVERY_MS = 1000;
 

@@ -1,6 +1,7 @@
 import {
   type AtlasMap,
   alertErrors,
+  FOR_SURE,
   loader,
   showStatistics,
   stage,
@@ -10,7 +11,6 @@ import {
 } from '#engine';
 import { quvoSdk } from '#sdk';
 import { GameConfig } from './GameConfig';
-import { FOR_SURE } from './GameGlobals';
 import { UIManager } from './UIManager';
 
 const FIRST_SCREEN = ['UIPanel/Frist.json', 'res/atlas/loading.atlas', 'res/atlas/light.atlas'];

@@ -1,11 +1,17 @@
-import { type AtlasMap, alertErrors, loader, showStatistics, stage, startGame, startStage } from '#engine';
+import {
+  type AtlasMap,
+  alertErrors,
+  FOR_SURE,
+  loader,
+  showStatistics,
+  stage,
+  startGame,
+  startStage,
+} from '#engine';
 import { quvoSdk } from '#sdk';
 import { GameConfig } from './GameConfig';
 import { keepPacked, keepTexts } from './preload/packedFiles';
 import { ManicureScene } from './scene/ManicureScene';
-
-/** A file without which there is no game is asked for until it comes. */
-const FOR_SURE = { tries: Number.POSITIVE_INFINITY };
 
 /** The salon's page, from its first script to its first screen. */
 class Main {

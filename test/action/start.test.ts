@@ -47,9 +47,9 @@ it('tells the player of a file that is missing, and goes on when it is there', a
       there ? route.continue() : route.abort(),
     );
   });
-  await game.until(({ stage }) => stage.find('retry') !== null, 30);
-  await game.look('retry');
+  await game.until(() => document.querySelector('#cover.trouble') !== null, 30);
+  await game.look('trouble');
   there = true;
-  await game.tap('retry/again');
+  await game.phone.view.locator('#cover a').tap();
   await game.town();
 });

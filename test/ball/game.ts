@@ -1,4 +1,4 @@
-import { handles, isShown, middleOf, pause, restOf } from '../play/handles'; // first: it holds the game's time
+import { handles, middleOf, pause, placeOnScreens, restOf } from '../play/handles'; // first: it holds the game's time
 import '../../games/ball/main';
 import { loader, type Node, openScreens, type Point, stage, ticker } from '#engine';
 import type { GuidePoint } from '../../games/ball/content/world/drive/guide';
@@ -65,20 +65,11 @@ const game = {
     return openScreens().map(({ path }) => path.replace('UIPanel/', ''));
   },
 
-  /** Middle of a node of the topmost screen that has it, by its field or its path of names and numbers: "Item03/buyBtn". */
-  middleOf(name: string): Point | null {
-    for (const screen of openScreens().reverse()) {
-      const [first, ...rest] = name.split('/');
-      let node = ((screen as unknown as Record<string, Node>)[first] ?? screen.find(first)) as Node | null;
-      for (const part of rest) node = node?.find(part) ?? node?.child(Number(part)) ?? null;
-      if (node && isShown(node)) return middleOf(node);
-    }
-    return null;
-  },
+  middleOf: placeOnScreens,
 
-  /** The same once the node shows and has come to rest; null if that never happens. */
+  /** The middle of a node once it shows and has come to rest; null if that never happens. */
   restOf(name: string): Promise<Point | null> {
-    return restOf(() => game.middleOf(name));
+    return restOf(() => placeOnScreens(name));
   },
 };
 export type Game = typeof game;

@@ -34,7 +34,7 @@ async function town(shop: PhoneShop): Promise<Figure[]> {
 }
 
 /** Runs in the page. */
-async function measure({ world, GlobalUnit, RiskManager, ticker, run, drawFrame }: Game) {
+async function measure({ world, GlobalUnit, RiskManager, ticker, stopwatch, run, drawFrame }: Game) {
   const { s3d } = GlobalUnit;
   const deer = world.deer!;
   deer.initHp(1e9);
@@ -42,19 +42,8 @@ async function measure({ world, GlobalUnit, RiskManager, ticker, run, drawFrame 
     RiskManager.instance.addIntegral(RiskManager.instance.nowRiskVo!.riskData.needIntegral);
     await run(400);
   }
-  const time = { ms: 0, physics: 0 };
-  const watch = <T extends object>(owner: T, name: keyof T & string, key: keyof typeof time): void => {
-    const work = owner[name] as (...args: unknown[]) => unknown;
-    Object.assign(owner, {
-      [name](...args: unknown[]) {
-        const start = performance.now();
-        work.apply(owner, args);
-        time[key] += performance.now() - start;
-      },
-    });
-  };
-  watch(ticker, 'step', 'ms');
-  watch(s3d.physics, 'step', 'physics');
+  const all = stopwatch(ticker, 'step');
+  const physics = stopwatch(s3d.physics, 'step');
   const most = { calls: 0, triangles: 0 };
   let ticks = 0;
   for (const [i, one] of world.peoples.entries()) {
@@ -70,5 +59,5 @@ async function measure({ world, GlobalUnit, RiskManager, ticker, run, drawFrame 
     most.calls = Math.max(most.calls, s3d.stats.calls);
     most.triangles = Math.max(most.triangles, s3d.stats.triangles);
   }
-  return { ...most, ...time, ticks };
+  return { ...most, ms: all.ms, physics: physics.ms, ticks };
 }

@@ -49,19 +49,8 @@ async function courses(shop: PhoneShop): Promise<Figure[]> {
 async function measure(game: Game, { line, every }: { line: GuidePoint[]; every: number }) {
   const { ticker, GameGlobals } = game;
   const scene = GameGlobals.curScene!;
-  const time = { ms: 0, physics: 0 };
-  const watch = <T extends object>(owner: T, name: keyof T & string, key: keyof typeof time): void => {
-    const work = owner[name] as (...args: unknown[]) => unknown;
-    Object.assign(owner, {
-      [name](...args: unknown[]) {
-        const start = performance.now();
-        work.apply(owner, args);
-        time[key] += performance.now() - start;
-      },
-    });
-  };
-  watch(ticker, 'step', 'ms');
-  watch(scene.physics, 'step', 'physics');
+  const all = game.stopwatch(ticker, 'step');
+  const physics = game.stopwatch(scene.physics, 'step');
   const most = { calls: 0, triangles: 0 };
   let ticks = 0;
   while (game.screens.length === 1 && ticks < 10_000) {
@@ -70,5 +59,5 @@ async function measure(game: Game, { line, every }: { line: GuidePoint[]; every:
     most.calls = Math.max(most.calls, scene.stats.calls);
     most.triangles = Math.max(most.triangles, scene.stats.triangles);
   }
-  return { ...most, ...time, ticks };
+  return { ...most, ms: all.ms, physics: physics.ms, ticks };
 }

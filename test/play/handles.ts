@@ -1,4 +1,4 @@
-import { type Node, type Point, stage, ticker } from '#engine';
+import { type Node, openScreens, type Point, stage, ticker } from '#engine';
 import { drawFrame } from './frames'; // first: the game asks for frames as soon as it starts
 
 /** Room for what comes from outside: files, the phone's answers. */
@@ -27,6 +27,20 @@ export const handles = {
     }
     return false;
   },
+
+  /** Times all calls of a method from here on; `ms` grows with each. */
+  stopwatch<T extends object>(owner: T, name: keyof T & string): { ms: number } {
+    const time = { ms: 0 };
+    const work = owner[name] as (...args: unknown[]) => unknown;
+    Object.assign(owner, {
+      [name](...args: unknown[]) {
+        const start = performance.now();
+        work.apply(owner, args);
+        time.ms += performance.now() - start;
+      },
+    });
+    return time;
+  },
 };
 
 export function isShown(node: Node): boolean {
@@ -34,6 +48,17 @@ export function isShown(node: Node): boolean {
 }
 
 export const middleOf = (node: Node): Point => node.toStage({ x: node.width / 2, y: node.height / 2 });
+
+/** Middle of a node of the topmost screen that has it, by its field or its path of names and numbers: "Item03/buyBtn". */
+export function placeOnScreens(path: string): Point | null {
+  const [first, ...rest] = path.split('/');
+  for (const screen of openScreens().reverse()) {
+    let node = ((screen as unknown as Record<string, Node>)[first] ?? screen.find(first)) as Node | null;
+    for (const part of rest) node = node?.find(part) ?? node?.child(Number(part)) ?? null;
+    if (node && isShown(node)) return middleOf(node);
+  }
+  return null;
+}
 
 /** A place that moves, once it has come to rest; null if it never does. */
 export async function restOf(place: () => Point | null): Promise<Point | null> {

@@ -1,4 +1,4 @@
-import { loader, loadPackage, registerClass } from '#engine';
+import { FOR_SURE, loader, loadPackage, registerClass } from '#engine';
 import { quvoSdk } from '#sdk';
 import { addressOf } from '../framework/bindings/Items';
 import { LoadBinder } from '../framework/bindings/LoadBinder';
@@ -9,7 +9,6 @@ import { MAIN } from '../framework/bindings/mainItems';
 import { ZNPlatform } from '../framework/platforms/ZNPlatform';
 import { BaseState } from '../framework/start/BaseState';
 import { ConfigManager } from '../framework/start/ConfigManager';
-import { loadForSure, untilDone } from '../framework/start/loadForSure';
 import { EUILayer } from '../framework/ui/EUILayer';
 import { FGuiEx } from '../framework/ui/FGuiEx';
 import { type PrefabNames, ResUrl } from '../framework/ui/ResUrl';
@@ -63,14 +62,14 @@ export class SplashScene extends BaseState {
     milestone('开始初始化启动界面');
     LoadBinder.bindAll();
     MainBinder.bindAll();
-    await untilDone(() => loadPackage(LOAD.path));
+    await loadPackage(LOAD.path, FOR_SURE);
     this.showPage();
     milestone('开始加载配置表');
     await this.loadTables();
     milestone('开始加载剩余UI资源');
     // A new player begins in the town at once; the menus' pictures follow when it stands.
     const first = GameData.instance.firstGame ? FIRST_SCREENS : undefined;
-    await untilDone(() => loadPackage(MAIN.path, { first, onProgress: this.told('screens') }));
+    await loadPackage(MAIN.path, { ...FOR_SURE, first, onProgress: this.told('screens') });
     for (const [item, view] of Object.entries(cast.views)) registerClass(addressOf(MAIN, item), view);
     milestone('开始加载剩余游戏资源');
     await this.openWorld();
@@ -93,7 +92,7 @@ export class SplashScene extends BaseState {
     const all = Object.values(tables);
     for (const table of all) ConfigManager.AddConfig(table);
     const paths = [...all.map(({ path }) => path), ResUrl.config_url(), ResUrl.prefabNames_url];
-    await loadForSure(paths, this.told('tables'));
+    await loader.load(paths, { ...FOR_SURE, onProgress: this.told('tables') });
     ConfigManager.fill((path) => loader.get<object>(path));
     ResUrl.setPrefabNames(loader.get<PrefabNames>(ResUrl.prefabNames_url)!);
     SceneManager.instance.initConfig();

@@ -1,6 +1,6 @@
-import { type Image, loader, loadModel, loadPrefab, Screen, timer } from '#engine';
+import { FOR_SURE, type Image, loader, loadModel, loadPrefab, Screen, timer } from '#engine';
 import { quvoSdk } from '#sdk';
-import { FOR_SURE, GameGlobals } from '../GameGlobals';
+import { GameGlobals } from '../GameGlobals';
 import { GameUserData } from '../GameUserData';
 import { UIManager } from '../UIManager';
 

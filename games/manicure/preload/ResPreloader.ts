@@ -1,4 +1,4 @@
-import { type LoadOptions, loader, loadModel, loadWorld, type World } from '#engine';
+import { FOR_SURE, type LoadOptions, loader, loadModel, loadWorld, type World } from '#engine';
 import type { LevelFile as Levels } from '../data/LevelData';
 import { ManicureSession } from '../ManicureSession';
 import { LevelFile, PrefabPath, ScenePath, SoundName, stageFile } from '../names';
@@ -17,7 +17,7 @@ export class ResPreloader {
   async init(onProgress: (fraction: number) => void): Promise<void> {
     const shares = [0, 0, 0];
     const options = (part: number): LoadOptions => ({
-      tries: Number.POSITIVE_INFINITY,
+      ...FOR_SURE,
       onProgress: (fraction) => {
         shares[part] = fraction;
         onProgress(shares.reduce((sum, one) => sum + one, 0) / shares.length);

@@ -1,4 +1,4 @@
-import { loader, loadModel, type Model, type Node3, stage, timer, type World } from '#engine';
+import { FOR_SURE, loader, loadModel, type Model, type Node3, stage, timer, type World } from '#engine';
 import { AudioVibrateManager } from '../AudioVibrateManager';
 import type { LevelData, LevelFile as Levels } from '../data/LevelData';
 import { ManicureRules } from '../ManicureRules';
@@ -17,8 +17,6 @@ import { Polish } from './Polish';
 import { Salon } from './Salon';
 import { ShopPreview } from './ShopPreview';
 
-/** A file without which there is no game is asked for until it comes, with growing pauses. */
-const FOR_SURE = { tries: Number.POSITIVE_INFINITY };
 /** Giving up is possible from here on. */
 const SETTLED_MS = 1200;
 /** The tools buzz and sound at most this often. */

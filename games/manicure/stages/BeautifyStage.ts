@@ -1,4 +1,4 @@
-import { loadModel, type Node3 } from '#engine';
+import { FOR_SURE, loadModel, type Node3 } from '#engine';
 import { AudioVibrateManager } from '../AudioVibrateManager';
 import { ManicureRules } from '../ManicureRules';
 import { ManicureSession as S } from '../ManicureSession';
@@ -20,7 +20,7 @@ export class BeautifyStage extends DesignStage {
 
   private async onLoadZhuangshi(): Promise<void> {
     const { drawNode } = this.design;
-    const model = await loadModel(PrefabPath.zhuangshi, { tries: Number.POSITIVE_INFINITY });
+    const model = await loadModel(PrefabPath.zhuangshi, FOR_SURE);
     if (!model || !drawNode || drawNode.destroyed || this.templates) return;
     this.templates = model.root.at('zhuangshi/zhuangshiAll').clone(drawNode);
     this.handPoint = model.root.at('zhuangshi/HandPoint').clone(drawNode);

@@ -1,4 +1,4 @@
-import { loader } from '#engine';
+import { FOR_SURE, loader } from '#engine';
 import { layoutFile } from './QBaseUI';
 import { QEventMgr } from './QEventMgr';
 import { QEventType } from './QEventType';
@@ -50,8 +50,8 @@ export class QResMgr {
 
   /** Nothing can be shown without these, so there is no giving up. */
   async loadLoadingRes(): Promise<void> {
-    loader.setAtlases((await loader.load('fileconfig.json', { tries: Number.POSITIVE_INFINITY }))!);
-    await loader.load(FIRST, { tries: Number.POSITIVE_INFINITY });
+    loader.setAtlases((await loader.load('fileconfig.json', FOR_SURE))!);
+    await loader.load(FIRST, FOR_SURE);
     this.finishStage();
   }
 
