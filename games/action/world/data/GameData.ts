@@ -5,15 +5,19 @@ import { EEventUI } from '../events/EEventUI';
 import { MesManager } from '../events/MesManager';
 import { SaveData } from './SaveData';
 
+/** Rows that the tables have: without its row there is no deer, no level, no suit. */
+const [DEER, LEVELS, SUITS] = [1, 11, 3];
+
 const CHECKS: Checks<SaveData> = {
   coinCount: amount(),
+  choseDeerId: whole(1, DEER),
   visualangle: whole(0, 2),
-  taskPro: whole(1),
+  taskPro: whole(1, LEVELS),
   taskDic: (value) =>
     typeof value === 'object' && !Array.isArray(value) ? (value as SaveData['taskDic']) : undefined,
   guideId: whole(),
-  lastLevel: whole(1),
-  currentSkinId: whole(1),
+  lastLevel: whole(1, LEVELS),
+  currentSkinId: whole(1, SUITS),
   getSkinPart: listOf(words()),
   skinGetNum: whole(0, 6),
   isHaveMecha: flag,
