@@ -47,6 +47,20 @@ it('tells the hall when the music is switched off', async () => {
   await game.tap('btn_close');
 });
 
+it('lets a run wait for its settings', async () => {
+  await game.start();
+  await game.ask((page, way) => page.play(way, 60), lines[0]);
+  await game.tap('setBtn');
+  const place = () =>
+    game.ask(({ GameGlobals }) => GameGlobals.curLevelManager!.playerNode.worldPosition.toArray());
+  const before = await place();
+  await game.run(60);
+  expect(await place()).toEqual(before);
+  await game.tap('btn_close');
+  await game.run(20);
+  expect(await place()).not.toEqual(before);
+});
+
 it('plays an earlier level again without moving the saved one', async () => {
   await game.reload({ GuanQia: 3, ...signedToday });
   await game.startView();
