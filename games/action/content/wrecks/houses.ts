@@ -1,6 +1,7 @@
 import { join } from '#content/model';
 import { ROOF, WALL } from '../town/kit/palette';
-import { door, FLOOR, GROUND_FLOOR, type House, window } from '../town/things/houses';
+import { FLOOR, GROUND_FLOOR, type House } from '../town/things/houses';
+import { door, window } from '../town/things/windows';
 import { chunk, type Fragment } from './fragments';
 import { belongings } from './interiors';
 

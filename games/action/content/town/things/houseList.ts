@@ -1,4 +1,5 @@
-import { type House, TOPPERS } from './houses';
+import type { House } from './houses';
+import { TOPPERS } from './toppers';
 
 const TEXTS = {
   bread: '面包店',
