@@ -1,6 +1,7 @@
 import { drum, extrude, type Part, part, star, type Table } from '#content/model';
 import type { ParticleData } from '#engine/scene/schema';
-import { type Beast, cow, horse, zebra } from './beasts';
+import type { Beast } from './Beast';
+import { cow, horse, zebra } from './beasts';
 import { inhabitant } from './figures';
 import { MOVES } from './moves';
 

@@ -1,5 +1,6 @@
 import { pieces, thinTo } from '#content/model';
-import { panda, whale } from '../cast/bosses';
+import { panda } from '../cast/bosses/panda';
+import { whale } from '../cast/bosses/whale';
 import type { Sculpture } from '../cast/figures';
 import { mecha } from '../cast/mecha';
 import type { Fragment } from './fragments';
