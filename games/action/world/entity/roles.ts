@@ -78,6 +78,8 @@ export interface IBuild extends LifeSprite {
 }
 
 export interface IMonster extends LifeSprite {
+  /** How wide it is for others. */
+  readonly radius: number;
   setMonsterVo(vo: MonsterVo): void;
   /** Only of those that fly. */
   setFlyRoute?(road: Node3 | null): void;

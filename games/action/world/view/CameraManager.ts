@@ -17,9 +17,11 @@ import { ViewType } from '../data/enums';
 import { GameData } from '../data/GameData';
 import { LayerDefine } from '../data/LayerDefine';
 import { Impact } from '../effects/Impact';
-import type { ICameraManager } from '../entity/roles';
+import { entityOf } from '../entity/owners';
+import type { ICameraManager, ICar } from '../entity/roles';
 import { GlobalUnit } from '../scene/GlobalUnit';
 import { CameraShake } from './CameraShake';
+import { ClearView, isAnimal, UNSEEN } from './ClearView';
 import { FARTHEST, VIEW_SCALES, VIEWS } from './views';
 
 /** ms to catch up with the finger. */
@@ -52,14 +54,13 @@ const LAG = 0.35;
 const CLOSE = 1.2;
 const OVER = 0.45;
 const TOO_NEAR = 0.75;
-/** No camera shows it. */
-const UNSEEN = 1;
 const MECHA_TURN = 127;
 
 /** Follows the deer, turns with the finger, and never looks through a wall. On the level's root. */
 export class CameraManager extends Script<Node3> implements ICameraManager {
   viewType = ViewType.Normal;
   private readonly shake = new CameraShake();
+  private readonly clearView = new ClearView();
   private anchor: Node3 | null = null;
   private target: Node3 | null = null;
   private touchView: Node | null = null;
@@ -216,14 +217,17 @@ export class CameraManager extends Script<Node3> implements ICameraManager {
     GlobalUnit.camera.node.worldPosition = place;
     // Squeezed against a wall one would look into its fur.
     this.target!.parent!.layer = this.out < TOO_NEAR ? UNSEEN : 0;
+    if (this.onFoot) this.clearView.update(place, anchor.worldPosition);
+    else this.clearView.clear();
   }
 
   /** How far the camera gets on its way; null = all of it. */
   private freeWay(from: Vector3, to: Vector3): number | null {
-    const hit = GlobalUnit.s3d.physics.sweepBox([...PROBE], from, to, {
-      group: LayerDefine.Ray,
-      mask: this.onFoot ? WALLS | LayerDefine.Car : WALLS,
-    });
+    const sweep = (mask: number) =>
+      GlobalUnit.s3d.physics.sweepBox([...PROBE], from, to, { group: LayerDefine.Ray, mask });
+    let hit = sweep(this.onFoot ? WALLS | LayerDefine.Car : WALLS);
+    if (hit?.collider.group === LayerDefine.Car && isAnimal(entityOf(hit.collider) as ICar))
+      hit = sweep(WALLS);
     return hit && Math.max(0.1, hit.distance);
   }
 
