@@ -23,7 +23,6 @@ import type { ColliderTrigger } from '../../world/entity/ColliderTrigger';
 import { cast } from '../../world/entity/cast';
 import { LifeAttScript } from '../../world/entity/LifeAttScript';
 import { LifeSprite } from '../../world/entity/LifeSprite';
-import { entityOf } from '../../world/entity/owners';
 import type { IDeer, IWeapon } from '../../world/entity/roles';
 import { EEventScene } from '../../world/events/EEventScene';
 import { EEventUI } from '../../world/events/EEventUI';
@@ -49,6 +48,7 @@ import { EDeerAniName as Ani } from './EDeerAniName';
 import { Fight } from './Fight';
 import { Footstep } from './Footstep';
 import { ShadowFollow } from './ShadowFollow';
+import { WildForm } from './WildForm';
 
 /** Rewards of a task that is running. */
 const MORE_HEALTH = 1;
@@ -75,11 +75,11 @@ export class Deer extends LifeSprite implements IDeer {
   arms!: DeerArms;
   ragdoll!: DeerRagdoll;
   riding!: DeerRiding;
+  readonly wild = new WildForm(this);
   moveScript!: DeerMoveScript;
   neckIK!: DeerNeckIK;
   crossUi!: CrossUIScript;
   attScript!: LifeAttScript;
-  private runSounds = false;
 
   // ---- Set-up
 
@@ -141,7 +141,7 @@ export class Deer extends LifeSprite implements IDeer {
     if (this.displayObject) {
       for (const [event, caller, listener] of this.listeners)
         MesManager.instance.offUI(event, caller, listener);
-      this.StopBsRun();
+      this.wild.StopBsRun();
       this.arms.dispose();
       this.ragdoll.dispose();
       this.nodes.shadow.destroy();
@@ -154,13 +154,13 @@ export class Deer extends LifeSprite implements IDeer {
   }
 
   private get listeners(): readonly (readonly [EEventUI, object, Handler])[] {
-    const { arms, ragdoll, moveScript } = this;
+    const { arms, ragdoll, moveScript, wild } = this;
     return [
       [EEventUI.DeerLongNeck, ragdoll, ragdoll._longNeck],
       [EEventUI.StopLongNeck, ragdoll, ragdoll._stopLongNeck],
       [EEventUI.DeerAtt, arms, arms.openAtt],
       [EEventUI.DeerDisAtt, arms, arms.stopAtt],
-      [EEventUI.SwitchNeckForm, this, this._switchDeerForm],
+      [EEventUI.SwitchNeckForm, wild, wild._switchDeerForm],
       [EEventUI.DeerJump, this, this._onNeckJump],
       [EEventUI.RockerInit, moveScript, moveScript.openRocker],
       [EEventUI.GuideStart, moveScript, moveScript.stopRocker],
@@ -258,46 +258,6 @@ export class Deer extends LifeSprite implements IDeer {
     this.playAni(Ani.dance);
   }
 
-  // ---- Its two forms
-
-  private _switchDeerForm(): void {
-    const { lifeState, deerForm } = this;
-    if (lifeState === ELifeState.bs || this.limp || this.isDriving || this.isDie()) return;
-    if (deerForm === EDeerForm.Crazy && lifeState === ELifeState.att) return;
-    MesManager.instance.event3d(EEventScene.attackStateChange, deerForm === EDeerForm.Normal);
-    this._setDeerForm(deerForm === EDeerForm.Normal ? EDeerForm.Crazy : EDeerForm.Normal);
-  }
-
-  _setDeerForm(form: EDeerForm): void {
-    if (form === this.deerForm) return;
-    this.deerForm = form;
-    const wild = form === EDeerForm.Crazy;
-    for (const thing of this.nodes.wild) thing.active = wild;
-    const jumps = this.lifeState === ELifeState.jump;
-    if (wild) {
-      this.setMotion(jumps ? ELifeState.jump : ELifeState.bs, true);
-      if (!jumps) {
-        this.lunge();
-        this.arms.catchLifeOrSward(Game3d.instance.canHandLife);
-      }
-      this.camera?.creazyDeerView();
-    } else {
-      this.arms.putDownLifeOrSward();
-      if (jumps) this.setMotion(ELifeState.jump, true);
-      else this.setMotion(ELifeState.idle, this.lifeState === ELifeState.idle);
-      this.camera?.deerView();
-    }
-  }
-
-  /** It bursts forward as it changes. */
-  private lunge(): void {
-    const { moveScript } = this;
-    moveScript.openMove = false;
-    moveScript.characterMove(this.displayObject!.forward, Const.deerCrazyMoveSpeed);
-    const ticks = Const.switchCrazyDeerDis / Const.deerCrazyMoveSpeed;
-    timer.afterFrames(ticks, moveScript, moveScript.characterStop);
-  }
-
   // ---- What it does
 
   override setMotion(state: ELifeState, force = false): boolean {
@@ -348,8 +308,8 @@ export class Deer extends LifeSprite implements IDeer {
       timer.once(Const.attedTime, this, this.recover);
     }
     nodes.speedLineEff.active = clip === Ani.bsRun;
-    if (clip === Ani.bsRun || clip === Ani.bs) this.PlayBsRun();
-    else this.StopBsRun();
+    if (clip === Ani.bsRun || clip === Ani.bs) this.wild.PlayBsRun();
+    else this.wild.StopBsRun();
     this.playAni(clip, this.fadeTo(clip));
   }
 
@@ -425,18 +385,6 @@ export class Deer extends LifeSprite implements IDeer {
     EffectManager.instance.PlayEffectById(EEffectType.shazi, this.pos());
   }
 
-  private PlayBsRun(): void {
-    if (this.runSounds) return;
-    this.runSounds = true;
-    AudioManager.instance.playSound(ESoundName.bsRun, 0);
-  }
-
-  private StopBsRun(): void {
-    if (!this.runSounds) return;
-    this.runSounds = false;
-    AudioManager.instance.stopSound(ESoundName.bsRun);
-  }
-
   // ---- What it suffers
 
   override atted(att: number, pos: Vector3 = this.pos().add(HALF_UP)): number | undefined {
@@ -463,27 +411,18 @@ export class Deer extends LifeSprite implements IDeer {
   }
 
   override onTriggerEnter(_trigger: ColliderTrigger, other: Collider): void {
-    this.ram(other);
+    this.wild.ram(other);
     const task = TaskManager.instance.taskVo?.taskConfig.taskType;
     if (task === ETaskType.gotoKoalaBuild && other.node.name === 'task')
       MesManager.instance.event3d(EEventScene.TaskChange, ETaskType.gotoKoalaBuild);
   }
 
   override onCollisionEnter(_trigger: ColliderTrigger, { collider }: Contact): void {
-    this.ram(collider);
+    this.wild.ram(collider);
   }
 
   override onCollisionStay(_trigger: ColliderTrigger, { collider }: Contact): void {
     if (collider.group === LayerDefine.Plane) this.onWater = collider.node.name.includes(NodeName.swim);
-  }
-
-  /** The wild form hurts whomever it runs into. */
-  private ram(collider: Collider): void {
-    if (this.deerForm !== EDeerForm.Crazy || this.lifeState === ELifeState.bs) return;
-    if (this.aniName === Ani.bsIdle || this.aniName === Ani.dance) return;
-    const other = entityOf(collider);
-    if (!(other instanceof LifeSprite) || other.faction === this.faction || isBuild(collider)) return;
-    other.atted(this.attNum, other.pos().setY(this.pos().y + 1));
   }
 
   override die(): void {
@@ -513,4 +452,3 @@ export class Deer extends LifeSprite implements IDeer {
 }
 
 const HALF_UP = new Vector3(0, 0.5, 0);
-const isBuild = ({ group }: Collider): boolean => group === LayerDefine.Build || group === LayerDefine.Plane;

@@ -102,7 +102,7 @@ export class DeerRiding {
     deer.arms._stopAtt();
     deer.moveScript.characterStop();
     deer.body.mode = 'none';
-    deer._setDeerForm(EDeerForm.Normal);
+    deer.wild._setDeerForm(EDeerForm.Normal);
     deer.crossUi.openCross = false;
   }
 
