@@ -1,6 +1,6 @@
 import { Animator, type Node3, timer } from '#engine';
 import { Utils } from '../../framework/utils/Utils';
-import { EFaction, ELifeState } from '../../world/data/enums';
+import { BEGINS_IN_MECHA, EFaction, ELifeState } from '../../world/data/enums';
 import { LayerDefine } from '../../world/data/LayerDefine';
 import { WeaponConfig } from '../../world/data/tables';
 import { cast } from '../../world/entity/cast';
@@ -20,8 +20,7 @@ import { Mount } from './Mount';
 /** Of the weapon table's list. */
 const BULLET_ROW = 15;
 const SHOOTS_EVERY = 100;
-/** A task that begins in the mecha, and where. */
-const BEGINS_INSIDE = 6;
+/** Where a task begins inside it. */
 const PLACES = { mecha: [-193.4, -1.02, 218.1], deer: [-191, -0.966, 215.8] } as const;
 
 /** A bathtub on legs with two guns. */
@@ -56,7 +55,7 @@ export class Mecha extends Mount {
     bus.onUI(EEventUI.MechaNoFlight, this, this.noFlighting);
     bus.onUI(EEventUI.MechaAtt, this, this.mechaOpenAtt);
     bus.onUI(EEventUI.MechaDisAtt, this, this.mechaStopAtt);
-    if (TaskManager.instance.taskVo?.taskConfig.rewardType === BEGINS_INSIDE) this.takePlaces(node);
+    if (TaskManager.instance.taskVo?.taskConfig.rewardType === BEGINS_IN_MECHA) this.takePlaces(node);
   }
 
   private takePlaces(node: Node3): void {

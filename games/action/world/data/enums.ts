@@ -76,6 +76,9 @@ export enum EGuideType {
   lv,
 }
 
+/** Kind of reward: the task begins inside the mecha. */
+export const BEGINS_IN_MECHA = 6;
+
 /** Kinds of tasks, and the deeds that count for them. */
 export enum ETaskType {
   None,

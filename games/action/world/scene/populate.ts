@@ -2,7 +2,7 @@ import type { Model, Node3, World } from '#engine';
 import { ResUrl } from '../../framework/ui/ResUrl';
 import { ZNRes } from '../../framework/ui/ZNRes';
 import { Utils } from '../../framework/utils/Utils';
-import { EMonsterType, EPrefabName, ETaskType } from '../data/enums';
+import { BEGINS_IN_MECHA, EMonsterType, EPrefabName, ETaskType } from '../data/enums';
 import { GameData } from '../data/GameData';
 import { LayerDefine } from '../data/LayerDefine';
 import { BuildConfig, CarConfig, type CarRow, MonsterConfig } from '../data/tables';
@@ -124,9 +124,10 @@ export function skyOf(ground: string): World['sky'] {
   return (url && ZNRes.Get<Model>(url, true)?.sky) || null;
 }
 
-/** It has to be won, and the first tasks are done without it. */
+/** It has to be won, and the first tasks are done without it. A task that begins with it lends it to all others. */
 function mayRideMecha(): boolean {
   const task = TaskManager.instance.taskVo?.taskConfig;
+  if (task?.rewardType === BEGINS_IN_MECHA) return true;
   return GameData.instance.isHaveMecha && (!task || task.taskType >= ETaskType.killKoala);
 }
 
