@@ -5,9 +5,14 @@ const HEIGHT = 50;
 /** Below what games show along the top: coins, lives, levels. */
 const TOP = 280;
 
+/** A new message takes the place of the last one: one over the other, neither can be read. */
+let latest: Node | null = null;
+
 /** A short message that rises from the middle of the screen and is gone after 2.5 s. */
 export function showToast(message: string): void {
+  if (latest && !latest.destroyed) latest.destroy();
   const toast = new Node();
+  latest = toast;
   toast.zOrder = 9999;
   toast.mouseEnabled = false;
   const label = new Label();

@@ -129,3 +129,18 @@ it('gives all looks for one game after a video, and then offers the same level a
   expect(await game.stored('UnlockData')).toBeNull();
   expect(game.phone.troubles).toEqual([]);
 }, 120_000);
+
+it('waits for a stencil’s pictures while the network is away', async () => {
+  const game = await SalonPhone.open(shop, { CurScene: '4' });
+  const isPrinting = () => game.ask(({ ManicureSession }) => ManicureSession.nGameState === 5);
+  await game.home();
+  await game.tap('btnPlayer');
+  await game.screen('MainLayer');
+  while (!(await isPrinting())) await game.playLevel(20);
+  await game.phone.context().setOffline(true);
+  await game.playLevel(100);
+  await game.phone.view.getByText('再试一次').waitFor();
+  await game.phone.context().setOffline(false);
+  await game.playLevel(2000);
+  await game.screen('ShowOffView');
+}, 120_000);

@@ -11,6 +11,8 @@ const SIZE = 512;
 /** Where the bottle begins to paint, and how far one push brings it. */
 const START_Z = 0.28;
 const PUSH = 0.002;
+/** The step in which the bottle is on the nail. */
+const PUSHING = 3;
 /** Bands of polish: columns, and rows. */
 const BAND = { left: 146, right: 366, rows: 12 };
 const STEP = FULL_BAR / 48;
@@ -71,7 +73,8 @@ export class StencilPainter {
   }
 
   private callLaterFun(): void {
-    if (S.bDrawed || !S.curTool) return;
+    // A finger may be quicker than the bottle's way in.
+    if (S.nSteps !== PUSHING || S.bDrawed || !S.curTool) return;
     this.place(S.curTool.position.z + PUSH);
     this.onHitRay(S.curTool.worldPosition.z);
   }

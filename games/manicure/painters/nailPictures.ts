@@ -1,11 +1,11 @@
-import { loader, loadTexture, type Node3, type Texture, ToyMaterial } from '#engine';
+import { FOR_SURE, loader, loadTexture, type Node3, type Texture, ToyMaterial } from '#engine';
 
 const loaded = new Set<string>();
 
-/** A picture of nails, stencils or polish. It stays at hand until the level ends. */
+/** A picture of nails, stencils or polish: work waits until it comes. It stays at hand until the level ends. */
 export function nailPicture(path: string): Promise<Texture | null> {
   loaded.add(path);
-  return loadTexture(path, { tries: 3 });
+  return loadTexture(path, FOR_SURE);
 }
 
 /** The nails that showed them are gone. */

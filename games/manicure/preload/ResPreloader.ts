@@ -1,7 +1,8 @@
-import { FOR_SURE, type LoadOptions, loader, loadModel, loadWorld, type World } from '#engine';
-import type { LevelFile as Levels } from '../data/LevelData';
+import { FOR_SURE, type LoadOptions, loader, loadModel, loadPrefab, loadWorld, type World } from '#engine';
+import type { LevelData, LevelFile as Levels } from '../data/LevelData';
 import { ManicureSession } from '../ManicureSession';
-import { LevelFile, PrefabPath, ScenePath, SoundName, stageFile } from '../names';
+import { LevelFile, PrefabPath, ScenePath, SceneUrl, SoundName, stageFile } from '../names';
+import { lookPicture, toolPicture } from '../pictures';
 
 /** What the game can't begin without: its 3D scene, the ornaments and the levels. */
 export class ResPreloader {
@@ -29,12 +30,26 @@ export class ResPreloader {
       loader.load(LevelFile, options(2)),
     ]);
     this.gameScene = scene;
+    const home = this.loadHome();
     this.sendForNext();
+    await home;
+  }
+
+  private get level(): LevelData | undefined {
+    return loader.get<Levels>(LevelFile)?.[`L${ManicureSession.nCurScene}`];
+  }
+
+  /** The home screen, with the pictures that it puts in itself: it shall not open with empty dishes. */
+  private async loadHome(): Promise<void> {
+    const { UnlockState: stages = [], UnlockIndex: looks = [] } = this.level ?? {};
+    const tools = [1, 2, 3].map((tab) => toolPicture(tab, ManicureSession.shopSelect[tab] + 1));
+    const gifts = stages.map((stage, i) => lookPicture(stage, looks[i]));
+    await Promise.all([loadPrefab(SceneUrl.GameStartView), loader.load([...tools, ...gifts])]);
   }
 
   /** The customers, the first stage and the sounds are on their way while the loading screen still shows. */
   private sendForNext(): void {
-    const level = loader.get<Levels>(LevelFile)?.[`L${ManicureSession.nCurScene}`];
+    const { level } = this;
     void loadModel(PrefabPath.player);
     if (level) void loadModel(stageFile(level.GameState[0]));
     const { bgm, click, ...effects } = SoundName;

@@ -9,7 +9,6 @@ const LEAVE_MS = 200;
 /** Cells come in from the right, one after the other. */
 const CELL_FROM = 260;
 const CELL_EVERY_MS = 40;
-const CELLS = 5;
 const FLIGHT_MS = 340;
 /** The nail at work, from the middle of the screen. */
 const NAIL_Y = -65;
@@ -64,7 +63,8 @@ export class Chooser {
     const out = this.drawer.height;
     if (show) {
       this.slide.out = out;
-      for (let i = 0; i < CELLS; i++) this.bringCell(i);
+      // Those out of sight have no cell.
+      for (const i of this.list.data.keys()) this.bringCell(i);
     }
     tween(this.slide, { out: show ? 0 : out }, show ? SLIDE_MS : LEAVE_MS, {
       ease: show ? Ease.backOut : Ease.quadIn,

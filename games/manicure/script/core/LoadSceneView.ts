@@ -1,9 +1,8 @@
-import { type Image, type Label, loader, loadPrefab, Screen, timer } from '#engine';
+import { type Image, type Label, loader, Screen, timer } from '#engine';
 import { quvoSdk } from '#sdk';
 import { ControlDataStore } from '../../data/ControlDataStore';
 import { UserDataStore } from '../../data/UserDataStore';
 import { followHall } from '../../hallSwitches';
-import { SceneUrl } from '../../names';
 import { PlatformManager } from '../../platform/PlatformManager';
 import { ResPreloader } from '../../preload/ResPreloader';
 import { ManicureScene } from '../../scene/ManicureScene';
@@ -39,8 +38,6 @@ export class LoadSceneView extends Screen {
 
   private async loadResources(): Promise<void> {
     await ResPreloader.Ins.init((part) => this.setProgress(SHARE + part * (1 - SHARE)));
-    // What comes next is on its way meanwhile.
-    void loadPrefab(SceneUrl.GameStartView);
     timer.loop(CHECK_MS, this, this.checkLoadFinish);
   }
 

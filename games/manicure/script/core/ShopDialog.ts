@@ -85,6 +85,8 @@ export class ShopDialog extends Screen {
     const locked = ManicureSession.shopTools[this.currSelect][this.itemSelect] === LOCKED;
     this.selectBtn.visible = locked;
     this.videoBtn.visible = locked;
+    // Pale: the player can't pay this yet.
+    this.selectBtn.alpha = UserDataStore.inst.gold < this.price ? 0.5 : 1;
     (this.selectBtn.child('txt') as BitmapLabel).text = `${this.price}`;
     this.list.refresh();
   }

@@ -33,7 +33,10 @@ export class ShowOffView extends Screen {
     void loadPrefab(SceneUrl.UnlockView);
     this.GameFinish();
     onPress(this.getBtn, () => this.onResetGame());
-    onClick(this.adGetBtn, () => quvoSdk.showVideoAd(() => this.onResetGame(3)));
+    onClick(this.adGetBtn, () => {
+      // Once the coins fly, a video would be watched for nothing.
+      if (!this.bClosed) quvoSdk.showVideoAd(() => this.onResetGame(3));
+    });
     AudioVibrateManager.inst.playSound(SoundName.win_end);
     AudioVibrateManager.inst.playSound(SoundName.win_photo);
     UserDataStore.inst.setLevel();
