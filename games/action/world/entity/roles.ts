@@ -116,6 +116,8 @@ export interface IRocker {
 export interface ICameraManager {
   /** Follows a node; drags on the touch area turn it. */
   cAnchorFollow(anchor: Node3, target: Node3, touchView: Node, offset: Readonly<Vector3>): void;
+  /** Turns to this heading (degrees) by itself. */
+  lookAlong(heading: number): void;
   deerView(): void;
   changeView(): void;
 }

@@ -1,4 +1,4 @@
-import { type Node3, timer, type Vector3 } from '#engine';
+import { MathUtils, type Node3, timer, type Vector3 } from '#engine';
 import { quvoSdk } from '#sdk';
 import { CommonSaveData } from '../../framework/start/CommonSaveData';
 import { Awaiters } from '../../framework/utils/Awaiters';
@@ -6,7 +6,7 @@ import { MathEx } from '../../framework/utils/MathEx';
 import { ZNObjPool } from '../../framework/utils/ZNObjPool';
 import { ZNUtils } from '../../framework/utils/ZNUtils';
 import { Const } from '../data/Const';
-import { EFaction, type EMonsterType, type EWeaponType } from '../data/enums';
+import { EFaction, type EMonsterType, ETaskType, type EWeaponType } from '../data/enums';
 import { GameData } from '../data/GameData';
 import { WeaponConfig } from '../data/tables';
 import { cast, makeWeapon } from '../entity/cast';
@@ -37,6 +37,12 @@ import { GlobalUnit } from './GlobalUnit';
 import { populate } from './populate';
 import type { Scene } from './Scene';
 import { SceneManager } from './SceneManager';
+
+/** What a task is about that waits at the other end of the town. */
+const FAR_GOALS: Readonly<Record<number, string>> = {
+  [ETaskType.gotoKoalaBuild]: 'task',
+  [ETaskType.alloyDeer]: 'cattle',
+};
 
 /** Weapons lent to the player at the start, in this order. */
 const LENT = [10, 3, 9, 4, 6];
@@ -324,7 +330,18 @@ export class Game3d {
       Const.cameraControlToDeerOffset,
     );
     camera.deerView();
-    GlobalUnit.cameraControl.euler.set(-38, -60, 0);
+    const heading = this.firstLook(this.deer);
+    camera.lookAlong(heading);
+    GlobalUnit.cameraControl.euler.set(-38, heading, 0);
+  }
+
+  /** Over the lawn with its cars; but who has far to go sees the way there. */
+  private firstLook(deer: IDeer): number {
+    const goal = FAR_GOALS[TaskManager.instance.taskVo?.taskConfig.taskType ?? ETaskType.None];
+    const place = goal && this.scene?.prefabs[goal]?.[0];
+    if (!place) return -60;
+    const { x, z } = place.worldPosition.sub(deer.pos());
+    return MathUtils.radToDeg(Math.atan2(x, z));
   }
 }
 

@@ -87,6 +87,10 @@ export class CameraManager extends Script<Node3> implements ICameraManager {
     touchView.on('press', this.onPress, this);
   }
 
+  lookAlong(heading: number): void {
+    this.drag.y = heading;
+  }
+
   override onDestroy(): void {
     this.touchView?.off('press', this.onPress, this);
     stopTweens(this.seat);
