@@ -11,9 +11,21 @@ import { MesManager } from '../../games/action/world/events/MesManager';
 import { RiskManager } from '../../games/action/world/rules/RiskManager';
 import { Game3d } from '../../games/action/world/scene/Game3d';
 import { GlobalUnit } from '../../games/action/world/scene/GlobalUnit';
+import { Player } from './Player';
 
 /** None before the layers are there. */
 const viewsOn = (layer: EUILayer): readonly Node[] => FGuiEx.getLayer(layer)?.children ?? [];
+
+/** Middle of something on the topmost screen that has it, by its path of names: "rockerCom/item". */
+function middle(path: string): Point | null {
+  const views = [stage, ...Object.values(EUILayer).flatMap((layer) => viewsOn(layer))];
+  for (const view of views.reverse()) {
+    let node: Node | null = view;
+    for (const name of path.split('/')) node = node?.find(name) ?? null;
+    if (node && isShown(node)) return middleOf(node);
+  }
+  return null;
+}
 
 /** The game as it ships, with handles for tests. */
 const game = {
@@ -39,6 +51,7 @@ const game = {
   async play(level: number): Promise<boolean> {
     if (UI_MainMediator.instance.isShow) UI_MainMediator.instance.Hide();
     void Game3d.instance.startLvGame(level);
+    await game.run(5); // the level before is still there for a moment
     return game.until(() => game.running, 60);
   },
 
@@ -75,18 +88,14 @@ const game = {
     );
   },
 
-  /** Middle of something on the topmost screen that has it, by its path of names: "rockerCom/item". */
-  middleOf(path: string): Point | null {
-    const views = [stage, ...Object.values(EUILayer).flatMap((layer) => viewsOn(layer))];
-    for (const view of views.reverse()) {
-      let node: Node | null = view;
-      for (const name of path.split('/')) node = node?.find(name) ?? null;
-      if (node && isShown(node)) return middleOf(node);
-    }
-    return null;
-  },
+  middleOf: middle,
+  /** Without those that fly, or are won. */
+  cars: () =>
+    Game3d.instance.cars.filter(({ carConfig }) => !/^(cattle|Mecha)$/.test(carConfig.carPrefabName)),
+  trees: () => Game3d.instance.builds.filter((one) => one.feelsAs === 'tree'),
+  player: new Player((path: string): Point | null => middle(path)),
 
-  restOf: (path: string): Promise<Point | null> => restOf(() => game.middleOf(path)),
+  restOf: (path: string): Promise<Point | null> => restOf(() => middle(path)),
 };
 export type Game = typeof game;
 Object.assign(globalThis, { game });
