@@ -27,8 +27,8 @@ const ALARM = 40;
 const GUNS_REACH = 11;
 
 /** None once it has gone. */
-const middleOf = (life: LifeSprite): Vector3 | null => {
-  const place = life.displayObject ? life.pos() : null;
+const middleOf = (life: LifeSprite): Vector3 | undefined => {
+  const place = life.displayObject ? life.pos() : undefined;
   return place?.setY(place.y + 1.2);
 };
 const degrees = (radians: number): number => (radians * 180) / Math.PI;
@@ -97,7 +97,7 @@ export class Player {
   }
 
   /** Drags the view until the mark lies on a place, or until something else is reached by it. The finger stays. */
-  async aim(at: () => Vector3 | null, done = () => false, ticks = 150): Promise<void> {
+  async aim(at: () => Vector3 | undefined, done = () => false, ticks = 150): Promise<void> {
     const { node } = GlobalUnit.camera;
     if (!this.fingers.has(VIEW)) {
       this.hold(VIEW);
