@@ -5,6 +5,7 @@ import { EUILayer } from '../../games/action/framework/ui/EUILayer';
 import { FGuiEx } from '../../games/action/framework/ui/FGuiEx';
 import { UI_MainMediator } from '../../games/action/screens/menus/UI_MainMediator';
 import { GameData } from '../../games/action/world/data/GameData';
+import { LayerDefine } from '../../games/action/world/data/LayerDefine';
 import { EEventScene } from '../../games/action/world/events/EEventScene';
 import { EEventUI } from '../../games/action/world/events/EEventUI';
 import { MesManager } from '../../games/action/world/events/MesManager';
@@ -34,6 +35,7 @@ const game = {
   Node3,
   GameData,
   GlobalUnit,
+  LayerDefine,
   EEventScene,
   EEventUI,
   RiskManager,

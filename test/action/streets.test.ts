@@ -26,6 +26,14 @@ it.each([3, 4, 5, 7, 8, 9])(
       const points = g.world.scene!.prefabs.allCarRoad![0]!.at(name).children.map((one) => one.worldPosition);
       const stick = g.GlobalUnit.rocker!.dire;
       const found: string[] = [];
+      // Between deer and camera there is never a wall, nor the ground.
+      let blind = 0;
+      const isBlind = () =>
+        g.GlobalUnit.s3d.physics.castRay(
+          g.GlobalUnit.cameraControl.worldPosition,
+          g.GlobalUnit.camera.node.worldPosition,
+          { group: g.LayerDefine.Ray, mask: g.LayerDefine.Build | g.LayerDefine.Plane },
+        ) !== null;
       deer.displayObject!.worldPosition = points[0]!.clone().setY(0);
       for (const [i, point] of points.entries()) {
         let ticks = 0;
@@ -41,6 +49,7 @@ it.each([3, 4, 5, 7, 8, 9])(
           if (deer.lifeState !== 'jump' && ticks % 150 === 149) g.say(g.EEventUI.DeerJump);
           g.GlobalUnit.pause = false; // a find on the road asks something
           g.ticker.step();
+          if (isBlind()) blind++;
         }
         const { x, y, z } = deer.pos();
         if (ticks === 400 || y < -5) {
@@ -49,6 +58,7 @@ it.each([3, 4, 5, 7, 8, 9])(
         }
       }
       stick.set(0, 0, 0);
+      if (blind > 0) found.push(`saw nothing for ${blind} ticks`);
       return found;
     }, `road_${road}`);
     expect(troubles).toEqual([]);
