@@ -53,9 +53,7 @@ it('runs, looks round and jumps under three fingers', async () => {
 it('throws its neck over a roof, and stands up there', async () => {
   const reached = await game.ask(async (g) => {
     const deer = g.world.deer!;
-    const house = g.world.builds.find(({ displayObject }) => displayObject?.name === 'Building_Old3-7')!;
-    const street = house.pos().clone().set(-32.9, -0.9, -39);
-    deer.displayObject!.worldPosition = street;
+    deer.displayObject!.worldPosition = deer.pos().set(-32.9, -0.9, -39);
     g.GlobalUnit.cameraControl.euler.set(-66, 180, 0);
     await g.run(5);
     g.say(g.EEventUI.DeerLongNeck);
@@ -73,7 +71,7 @@ it('throws its neck over a roof, and stands up there', async () => {
 it('falls while driving, gets up again, and drives on', async () => {
   const told = await game.ask(async (g) => {
     const deer = g.world.deer!;
-    const car = g.world.cars.find(({ displayObject }) => displayObject?.name === 'CarPink-lawn')!;
+    const car = g.world.cars.find(({ displayObject }) => displayObject?.name === 'CarPink-1')!;
     const beside = car.displayObject!.toWorld(deer.pos().set(2.6, 0.1, 0));
     deer.displayObject!.worldPosition = beside;
     const { cameraControl } = g.GlobalUnit;

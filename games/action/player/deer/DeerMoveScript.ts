@@ -9,6 +9,7 @@ import { TaskManager } from '../../world/rules/TaskManager';
 import { GlobalUnit } from '../../world/scene/GlobalUnit';
 import type { Deer } from './Deer';
 import { EDeerAniName } from './EDeerAniName';
+import { slipPast } from './slipPast';
 
 const UP = new Vector3(0, 1, 0);
 /** A task that makes the deer faster. */
@@ -161,7 +162,9 @@ export class DeerMoveScript extends Script<Node3> {
       this.showPace();
     }
     const along = this.turning || creeps ? owner.forward : movement;
-    walker.walk.copy(along).setY(0).normalize().multiplyScalar(this.deerMoveSpeed);
+    walker.walk.copy(along).setY(0).normalize();
+    if (moves && !creeps) slipPast(owner, walker.walk);
+    walker.walk.multiplyScalar(this.deerMoveSpeed);
 
     const gallops = deer.lifeState === ELifeState.walk || deer.lifeState === ELifeState.run;
     if (deer.deerForm === EDeerForm.Crazy && gallops) deer.setAniSpeed(10 * walker.walk.length());
