@@ -2,10 +2,15 @@ import { Animator, MathUtils, type Node3, Quaternion, Vector3 } from '#engine';
 import { EActionType, MonoHelper } from '../../framework/start/MonoHelper';
 import type { LifeSprite } from '../entity/LifeSprite';
 import { GlobalUnit } from '../scene/GlobalUnit';
+import { AudioManager } from '../sound/AudioManager';
 import { BLOWS, type Blow, type BlowName, type Reaction, reaction, TARGETS } from './blows';
 import { Unrest } from './Unrest';
 
 const BRIGHT = 2.2;
+/** Metres from the camera beyond which a blow isn't heard. */
+const EARSHOT = 40;
+/** Each sound of a blow is there so many times, or a fight would rattle like a machine. */
+const VARIANTS = 3;
 const UP = new Vector3(0, 1, 0);
 const turn = new Quaternion();
 
@@ -62,7 +67,9 @@ export class Impact {
     const root = life.displayObject;
     if (!root || root.destroyed) return;
     const blow = BLOWS[name];
-    this.unrest.add(blow.shake, from.distanceTo(GlobalUnit.camera.node.worldPosition));
+    const distance = from.distanceTo(GlobalUnit.camera.node.worldPosition);
+    this.unrest.add(blow.shake, distance);
+    hear(life, distance);
     const known = this.feelings.get(life);
     if (known) {
       // A burst goes on shaking; only a heavier blow begins anew.
@@ -122,4 +129,11 @@ export class Impact {
     node.scale.y *= now.tall;
     shown.take(node);
   }
+}
+
+function hear({ feelsAs }: LifeSprite, distance: number): void {
+  if (distance > EARSHOT) return;
+  const variant = 1 + Math.floor(Math.random() * VARIANTS);
+  const volume = 1 - distance / EARSHOT;
+  AudioManager.instance.playSound(`hit${TARGETS[feelsAs].sound}${variant}`, 1, undefined, 0, volume);
 }

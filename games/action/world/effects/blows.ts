@@ -36,15 +36,17 @@ export interface Target {
   squash: number;
   /** How much of the pause it takes. */
   holds: number;
+  /** What one hears it is made of. */
+  sound: 'Soft' | 'Wood' | 'Stone' | 'Metal';
 }
 
 // biome-ignore format: a table
 export const TARGETS = {
-  creature: { gives: 1,    sway: [13, 5],   squash: 0.15, holds: 1 },
-  boss:     { gives: 0.1,  sway: [4, 6],    squash: 0.06, holds: 1.4 },
-  tree:     { gives: 0,    sway: [7, 3.5],  squash: 0,    holds: 0.5 },
-  house:    { gives: 0,    sway: [1.6, 11], squash: 0.02, holds: 0.5 },
-  car:      { gives: 0.35, sway: [5, 6],    squash: 0.05, holds: 1 },
+  creature: { gives: 1,    sway: [13, 5],   squash: 0.15, holds: 1,   sound: 'Soft' },
+  boss:     { gives: 0.1,  sway: [4, 6],    squash: 0.06, holds: 1.4, sound: 'Soft' },
+  tree:     { gives: 0,    sway: [7, 3.5],  squash: 0,    holds: 0.5, sound: 'Wood' },
+  house:    { gives: 0,    sway: [1.6, 11], squash: 0.02, holds: 0.5, sound: 'Stone' },
+  car:      { gives: 0.35, sway: [5, 6],    squash: 0.05, holds: 1,   sound: 'Metal' },
 } as const satisfies Record<string, Target>;
 export type TargetName = keyof typeof TARGETS;
 

@@ -1,4 +1,4 @@
-import { type Playing, sound } from '#engine';
+import { Button, type Playing, sound, stage, type Touch } from '#engine';
 import { quvoSdk } from '#sdk';
 import { CommonSaveData } from '../../framework/start/CommonSaveData';
 import { ResUrl } from '../../framework/ui/ResUrl';
@@ -16,6 +16,15 @@ export class AudioManager {
   private readonly _sounds = new Map<string, Playing>();
   /** Heard at every button of the screens; "" = none. */
   buttonSound = '';
+
+  private constructor() {
+    stage.on('click', this.soundButton, this);
+  }
+
+  /** Buttons of a fight answer to the press, and have sounds of their own. */
+  private soundButton({ target }: Touch): void {
+    if (this.buttonSound && target instanceof Button && target.hears('click')) sound.play(this.buttonSound);
+  }
 
   static get instance(): AudioManager {
     AudioManager.made ??= new AudioManager();
