@@ -23,6 +23,8 @@ const CLOSE = 1.2;
 
 /** Metres at which officers become more important than anything else. */
 const ALARM = 40;
+/** Nothing moves the wild form while it strikes: it has to be near before. */
+const FISTS_REACH = 3.2;
 /** Metres at which shots still hit. */
 const GUNS_REACH = 11;
 
@@ -132,8 +134,9 @@ export class Player {
 
   /** Goes for somebody, and strikes as soon as he is in reach; with guns from further away. */
   async attack(life: LifeSprite, reach: number, ticks = 1800): Promise<void> {
-    const armed = Game3d.instance.deerWeaponNum > 0 && Game3d.instance.deer!.deerForm === EDeerForm.Normal;
-    const far = armed ? GUNS_REACH : reach;
+    const wild = Game3d.instance.deer!.deerForm === EDeerForm.Crazy;
+    const armed = !wild && Game3d.instance.deerWeaponNum > 0;
+    const far = armed ? GUNS_REACH : wild ? Math.min(reach, FISTS_REACH) : reach;
     for (let tick = 0; tick < ticks && this.mayPlay(life); tick += THINK) {
       const way = life.pos().sub(this.place).setY(0);
       const near = way.length() < far;

@@ -1,4 +1,4 @@
-import { afterAll, beforeAll, expect, it } from 'vitest';
+import { afterAll, beforeAll, expect, it, vi } from 'vitest';
 import { PhoneShop } from '../phone';
 import type { Game } from './game';
 import { ActionPhone, learned } from './openGame';
@@ -9,6 +9,9 @@ beforeAll(async () => {
 });
 afterAll(() => shop.close());
 
+/** Minutes of play, on a busy machine. */
+vi.setConfig({ testTimeout: 400_000 });
+
 /** A player who uses stick, view and buttons, and nothing else. */
 async function wins(level: number, play: (game: Game) => Promise<void>): Promise<void> {
   const game = await ActionPhone.open(shop, learned);
@@ -16,7 +19,7 @@ async function wins(level: number, play: (game: Game) => Promise<void>): Promise
   await game.ask((g, lv) => g.play(lv), level);
   await game.run(30);
   await game.ask(play);
-  await game.run(30);
+  await game.until(({ screens }) => screens.length > 1, 20);
   await game.look(`won-${level}`);
   expect(await game.ask(({ screens }) => screens)).toEqual(['GameUI', 'SettlementView']);
   expect(game.phone.troubles).toEqual([]);
@@ -32,5 +35,15 @@ it('level 4: ten trees', () => wins(4, ({ player, trees }) => player.rampage(tre
 it('level 5: trouble, and four sheep', () =>
   wins(5, ({ player, cars, trees }) => player.rampage(() => [...cars(), ...trees()])));
 
+it('level 6: five cars by the sword that lies at the start', () =>
+  wins(6, async ({ player, cars, run }) => {
+    await player.tap('bs');
+    await run(90);
+    await player.rampage(cars);
+  }));
+
 it('level 7: more trouble, and three bears', () =>
   wins(7, ({ player, cars, trees }) => player.rampage(() => [...cars(), ...trees()])));
+
+it('level 9: all the trouble there is, and three rabbits', () =>
+  wins(9, ({ player, cars, trees }) => player.rampage(() => [...cars(), ...trees()])));
