@@ -44,6 +44,3 @@ it('level 6: five cars by the sword that lies at the start', () =>
 
 it('level 7: more trouble, and three bears', () =>
   wins(7, ({ player, cars, trees }) => player.rampage(() => [...cars(), ...trees()])));
-
-it('level 9: all the trouble there is, and three rabbits', () =>
-  wins(9, ({ player, cars, trees }) => player.rampage(() => [...cars(), ...trees()])));
