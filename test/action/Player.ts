@@ -1,4 +1,5 @@
 import { type Point, stage, Vector3 } from '#engine';
+import { UI_GameUIMediator } from '../../games/action/screens/hud/UI_GameUIMediator';
 import { EDeerForm } from '../../games/action/world/data/enums';
 import { LayerDefine } from '../../games/action/world/data/LayerDefine';
 import type { LifeSprite } from '../../games/action/world/entity/LifeSprite';
@@ -20,6 +21,11 @@ const THINK = 6;
 const VIEW = 'touchView';
 /** Degrees off that are still a hit. */
 const CLOSE = 1.2;
+
+/** From here on a ride is no longer something to walk around. */
+const BESIDE = 6;
+/** What the button shows then; it also drops weapons. */
+const RIDES = /^can(Car|Horse|Mecha|FlyCattle)$/i;
 
 /** Metres at which officers become more important than anything else. */
 const ALARM = 40;
@@ -206,6 +212,35 @@ export class Player {
       await this.tap('changeDeerBtn');
       await this.wait(10);
     }
+  }
+
+  /** Pulls itself up to a place by the neck, and gets on its feet there. */
+  async climb(to: Vector3): Promise<void> {
+    await this.aim(() => to.clone());
+    this.release(VIEW);
+    this.hold('longNeck');
+    await this.wait(150);
+    this.release('longNeck');
+    await this.wait(30);
+    if (this.plays) await this.tap('jump');
+    await this.wait(30);
+  }
+
+  /** Gets on something that can be ridden. */
+  async board(ride: LifeSprite): Promise<void> {
+    const button = UI_GameUIMediator.instance.ui.m_dropOrCarCom;
+    const offered = () => button.visible && RIDES.test(button.m_type.name);
+    await this.go(ride.pos(), BESIDE, 900);
+    for (let tick = 0; tick < 300 && this.plays && !offered(); tick++) {
+      const way = ride.pos().sub(this.place).setY(0);
+      if (way.length() > 2.5) this.push(way);
+      else this.release('rockerCom');
+      await this.aim(() => middleOf(ride), offered, THINK);
+      await this.wait(1);
+    }
+    this.letGo();
+    await this.tap('dropOrCarCom');
+    await this.wait(90);
   }
 
   private mayPlay(life?: LifeSprite): boolean {

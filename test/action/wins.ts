@@ -1,0 +1,22 @@
+import { expect } from 'vitest';
+import type { PhoneShop } from '../phone';
+import type { Game } from './game';
+import { ActionPhone, learned } from './openGame';
+
+/** A player who uses stick, view and buttons, and nothing else, wins a level. */
+export async function wins(
+  shop: PhoneShop,
+  level: number,
+  play: (game: Game) => Promise<void>,
+): Promise<void> {
+  const game = await ActionPhone.open(shop, learned);
+  await game.until(({ screens }) => screens.includes('Main'), 60);
+  await game.ask((g, lv) => g.play(lv), level);
+  await game.run(30);
+  await game.ask(play);
+  await game.run(30);
+  await game.look(`won-${level}`);
+  expect(await game.ask(({ screens }) => screens)).toEqual(['GameUI', 'SettlementView']);
+  expect(game.phone.troubles).toEqual([]);
+  await game.phone.close();
+}
