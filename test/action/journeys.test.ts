@@ -1,4 +1,4 @@
-import { afterAll, beforeAll, it } from 'vitest';
+import { afterAll, beforeAll, it, vi } from 'vitest';
 import { PhoneShop } from '../phone';
 import { wins } from './wins';
 
@@ -8,10 +8,24 @@ beforeAll(async () => {
 });
 afterAll(() => shop.close());
 
+/** Minutes of play, on a busy machine. */
+vi.setConfig({ testTimeout: 200_000 });
+
 it('level 8: through the town, and up the castle by the neck', () =>
   wins(shop, 8, async ({ player, world }) => {
     const basket = world.scene!.prefabs.task![0]!.worldPosition;
     await player.go(basket, 18);
     await player.climb(basket.clone().setY(basket.y + 2));
     await player.go(basket, 0.5, 600);
+  }));
+
+it('level 10: on the winged cow to where the mecha lands', () =>
+  wins(shop, 10, async ({ player, world, run }) => {
+    const cow = world.cars.find(({ carConfig }) => carConfig.carPrefabName === 'cattle')!;
+    await player.go(cow.pos(), 6);
+    await player.attack(cow, 5);
+    await player.board(cow);
+    while (world.deer!.isDriving) await run(60);
+    await player.go(world.scene!.prefabs.Building_58![0]!.worldPosition, 0.5);
+    for (let second = 0; second < 20 && player.plays; second++) await run(60);
   }));

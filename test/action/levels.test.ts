@@ -1,7 +1,7 @@
-import { afterAll, beforeAll, expect, it, vi } from 'vitest';
+import { afterAll, beforeAll, it, vi } from 'vitest';
 import { PhoneShop } from '../phone';
 import type { Game } from './game';
-import { ActionPhone, learned } from './openGame';
+import { wins as winsIn } from './wins';
 
 let shop: PhoneShop;
 beforeAll(async () => {
@@ -12,19 +12,7 @@ afterAll(() => shop.close());
 /** Minutes of play, on a busy machine. */
 vi.setConfig({ testTimeout: 400_000 });
 
-/** A player who uses stick, view and buttons, and nothing else. */
-async function wins(level: number, play: (game: Game) => Promise<void>): Promise<void> {
-  const game = await ActionPhone.open(shop, learned);
-  await game.until(({ screens }) => screens.includes('Main'), 60);
-  await game.ask((g, lv) => g.play(lv), level);
-  await game.run(30);
-  await game.ask(play);
-  await game.until(({ screens }) => screens.length > 1, 20);
-  await game.look(`won-${level}`);
-  expect(await game.ask(({ screens }) => screens)).toEqual(['GameUI', 'SettlementView']);
-  expect(game.phone.troubles).toEqual([]);
-  await game.phone.close();
-}
+const wins = (level: number, play: (game: Game) => Promise<void>) => winsIn(shop, level, play);
 
 it('level 2: three parked cars', () => wins(2, ({ player, cars }) => player.rampage(cars)));
 

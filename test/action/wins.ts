@@ -14,7 +14,7 @@ export async function wins(
   await game.ask((g, lv) => g.play(lv), level);
   await game.run(30);
   await game.ask(play);
-  await game.run(30);
+  await game.until(({ screens }) => screens.length > 1, 20);
   await game.look(`won-${level}`);
   expect(await game.ask(({ screens }) => screens)).toEqual(['GameUI', 'SettlementView']);
   expect(game.phone.troubles).toEqual([]);
