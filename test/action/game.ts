@@ -12,6 +12,7 @@ import { MesManager } from '../../games/action/world/events/MesManager';
 import { RiskManager } from '../../games/action/world/rules/RiskManager';
 import { Game3d } from '../../games/action/world/scene/Game3d';
 import { GlobalUnit } from '../../games/action/world/scene/GlobalUnit';
+import { Gunner } from './Gunner';
 import { Player } from './Player';
 
 /** None before the layers are there. */
@@ -27,6 +28,8 @@ function middle(path: string): Point | null {
   }
   return null;
 }
+
+const player = new Player((path: string): Point | null => middle(path));
 
 /** The game as it ships, with handles for tests. */
 const game = {
@@ -95,7 +98,8 @@ const game = {
   cars: () =>
     Game3d.instance.cars.filter(({ carConfig }) => !/^(cattle|Mecha)$/.test(carConfig.carPrefabName)),
   trees: () => Game3d.instance.builds.filter((one) => one.feelsAs === 'tree'),
-  player: new Player((path: string): Point | null => middle(path)),
+  player,
+  gunner: new Gunner(player),
 
   restOf: (path: string): Promise<Point | null> => restOf(() => middle(path)),
 };

@@ -1,0 +1,52 @@
+import { Vector3 } from '#engine';
+import type { LifeSprite } from '../../games/action/world/entity/LifeSprite';
+import { Game3d } from '../../games/action/world/scene/Game3d';
+import { GlobalUnit } from '../../games/action/world/scene/GlobalUnit';
+import { handles } from '../play/handles';
+import type { Player } from './Player';
+
+const UP = new Vector3(0, 1, 0);
+/** Ticks between two looks at where somebody is. */
+const GLANCE = 3;
+/** Metres a second, of most shots. */
+const SHOTS = 90;
+
+/** Fights with guns: aims ahead of who moves, and runs round who strikes at where it was a moment ago. */
+export class Gunner {
+  constructor(private readonly player: Player) {}
+
+  /** Picks up guns that lie at its feet. */
+  async arm(...weapons: number[]): Promise<void> {
+    for (const weapon of weapons) {
+      Game3d.instance.dropWeapon(weapon, this.player.place);
+      await handles.run(30);
+      await this.player.tap('dropOrCarCom');
+      await handles.run(30);
+    }
+  }
+
+  /** Fires until one of them has fallen, or for so many ticks. */
+  async duel(prey: LifeSprite, away: number, ticks: number): Promise<void> {
+    const { player } = this;
+    const drift = new Vector3();
+    let before = prey.pos();
+    const mark = (): Vector3 | undefined => {
+      if (!prey.displayObject || prey.isDie()) return undefined;
+      const place = prey.pos();
+      return place.addScaledVector(drift, place.distanceTo(GlobalUnit.camera.node.worldPosition) / SHOTS);
+    };
+    player.hold('att');
+    for (let tick = 0; tick < ticks && player.plays && mark(); tick += GLANCE) {
+      const now = prey.pos();
+      drift.subVectors(now, before).multiplyScalar(60 / GLANCE);
+      before = now;
+      const way = now.clone().sub(player.place).setY(0);
+      // Round it, and nearer or further as it needs.
+      const turn = Math.PI / 2 - Math.max(-1, Math.min(1, (way.length() - away) / 4));
+      player.push(way.applyAxisAngle(UP, turn));
+      await player.aim(mark, undefined, GLANCE - 1);
+      await handles.run(1);
+    }
+    player.letGo();
+  }
+}
