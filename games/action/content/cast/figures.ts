@@ -47,7 +47,8 @@ export function inhabitant(
 ): Inhabitant {
   const skin = body.finish(near, { hard });
   const made = figure(figureName, { frame, layers: { near: skin }, clips, scale: size, start: { play } });
-  made.find('near')!.extras.range = [0, reach[0]];
+  // The sun sees things further away than the eye does: the pieces throw the shadow, also of whoever is near.
+  made.find('near')!.shadow(false, true).extras.range = [0, reach[0]];
   for (const [bone, shape] of pieces(thinTo(skin, far), frame.bones)) {
     const piece = part('far', shape);
     piece.extras.range = reach;
