@@ -3,11 +3,13 @@ import type { LifeSprite } from '../../games/action/world/entity/LifeSprite';
 import { Game3d } from '../../games/action/world/scene/Game3d';
 import { GlobalUnit } from '../../games/action/world/scene/GlobalUnit';
 import { handles } from '../play/handles';
-import type { Player } from './Player';
+import { nearest, type Player } from './Player';
 
 const UP = new Vector3(0, 1, 0);
 /** Ticks between two looks at where somebody is. */
 const GLANCE = 3;
+/** Metres above its feet. */
+const CHEST = 1;
 /** Metres a second, of most shots. */
 const SHOTS = 90;
 
@@ -25,6 +27,27 @@ export class Gunner {
     }
   }
 
+  /** In the mecha: flies up to one after the other, and shoots from near by. */
+  async raid(prey: () => readonly LifeSprite[]): Promise<void> {
+    const { player } = this;
+    while (player.plays) {
+      const next = nearest(player.place, prey());
+      if (!next) return;
+      for (let tick = 0; tick < 900 && player.plays && !next.isDie(); tick += GLANCE) {
+        const way = next.pos().sub(player.place);
+        if (way.y > 6) player.hold('longNeck');
+        else player.release('longNeck');
+        way.setY(0);
+        if (way.length() < 20 && next.pos().y - player.place.y < 8) break;
+        if (way.length() < 15) player.release('rockerCom');
+        else player.push(way);
+        await handles.run(GLANCE);
+      }
+      player.release('rockerCom');
+      await this.duel(next, Number.POSITIVE_INFINITY, 240);
+    }
+  }
+
   /** Fires until one of them has fallen, or for so many ticks. */
   async duel(prey: LifeSprite, away: number, ticks: number): Promise<void> {
     const { player } = this;
@@ -33,6 +56,7 @@ export class Gunner {
     const mark = (): Vector3 | undefined => {
       if (!prey.displayObject || prey.isDie()) return undefined;
       const place = prey.pos();
+      place.y += CHEST;
       return place.addScaledVector(drift, place.distanceTo(GlobalUnit.camera.node.worldPosition) / SHOTS);
     };
     player.hold('att');
@@ -43,7 +67,9 @@ export class Gunner {
       const way = now.clone().sub(player.place).setY(0);
       // Round it, and nearer or further as it needs.
       const turn = Math.PI / 2 - Math.max(-1, Math.min(1, (way.length() - away) / 4));
-      player.push(way.applyAxisAngle(UP, turn));
+      if (Number.isFinite(away)) player.push(way.applyAxisAngle(UP, turn));
+      else if (now.y - player.place.y > 5) player.hold('longNeck');
+      else player.release('longNeck');
       await player.aim(mark, undefined, GLANCE - 1);
       await handles.run(1);
     }

@@ -1,6 +1,7 @@
 import { afterAll, beforeAll, expect, it } from 'vitest';
 import { PhoneShop } from '../phone';
 import { ActionPhone, learned } from './openGame';
+import { wins } from './wins';
 
 let shop: PhoneShop;
 beforeAll(async () => {
@@ -37,3 +38,11 @@ it.each([
   expect(game.phone.troubles).toEqual([]);
   await game.phone.close();
 });
+
+it('level 11: the mecha brings down eight of those who fly', { timeout: 400_000 }, () =>
+  wins(shop, 11, ({ gunner, world }) =>
+    gunner.raid(() =>
+      world.otherMonster.filter(({ displayObject }) => /Fly|Elephant/.test(displayObject?.name ?? '')),
+    ),
+  ),
+);
