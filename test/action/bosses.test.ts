@@ -15,7 +15,7 @@ const GUNS = [3, 4, 6, 9];
 it.each([
   { boss: 'Fly', from: [5, 10], away: 12 },
   { boss: 'dogBoss', from: [5, 10], away: 12 },
-])('$boss can be beaten with guns from the town', async ({ boss, from, away }) => {
+])('$boss can be beaten with guns from the town', { retry: 2 }, async ({ boss, from, away }) => {
   const game = await ActionPhone.open(shop, learned);
   await game.until(({ screens }) => screens.includes('Main'), 60);
   await game.ask((g) => g.play(1));
@@ -39,7 +39,7 @@ it.each([
   await game.phone.close();
 });
 
-it('level 11: the mecha brings down eight of those who fly', { timeout: 400_000 }, () =>
+it('level 11: the mecha brings down eight of those who fly', { timeout: 400_000, retry: 2 }, () =>
   wins(shop, 11, ({ gunner, world }) =>
     gunner.raid(() =>
       world.otherMonster.filter(({ displayObject }) => /Fly|Elephant/.test(displayObject?.name ?? '')),

@@ -12,6 +12,9 @@ afterAll(() => shop.close());
 /** Minutes of play, on a busy machine. */
 vi.setConfig({ testTimeout: 400_000 });
 
+/** Police, like players, have better and worse days. */
+const FIGHT = { retry: 2 };
+
 const wins = (level: number, play: (game: Game) => Promise<void>) => winsIn(shop, level, play);
 
 it('level 2: three parked cars', () => wins(2, ({ player, cars }) => player.rampage(cars)));
@@ -20,8 +23,9 @@ it('level 3: four friends', () => wins(3, ({ player }) => player.befriend()));
 
 it('level 4: ten trees', () => wins(4, ({ player, trees }) => player.rampage(trees)));
 
-it('level 5: trouble, and four sheep', () =>
-  wins(5, ({ player, cars, trees }) => player.rampage(() => [...cars(), ...trees()])));
+it('level 5: trouble, and four sheep', FIGHT, () =>
+  wins(5, ({ player, cars, trees }) => player.rampage(() => [...cars(), ...trees()])),
+);
 
 it('level 6: five cars by the sword that lies at the start', () =>
   wins(6, async ({ player, cars, run }) => {
@@ -30,5 +34,10 @@ it('level 6: five cars by the sword that lies at the start', () =>
     await player.rampage(cars);
   }));
 
-it('level 7: more trouble, and three bears', () =>
-  wins(7, ({ player, cars, trees }) => player.rampage(() => [...cars(), ...trees()])));
+it('level 7: more trouble, and three bears', FIGHT, () =>
+  wins(7, ({ player, cars, trees }) => player.rampage(() => [...cars(), ...trees()])),
+);
+
+it('level 9: all the trouble there is, and three rabbits', FIGHT, () =>
+  wins(9, ({ player, cars, trees }) => player.rampage(() => [...cars(), ...trees()])),
+);

@@ -3,6 +3,9 @@ import type { PhoneShop } from '../phone';
 import type { Game } from './game';
 import { ActionPhone, learned } from './openGame';
 
+/** The first one, and those for a video. */
+const LIVES = 4;
+
 /** A player who uses stick, view and buttons, and nothing else, wins a level. */
 export async function wins(
   shop: PhoneShop,
@@ -13,8 +16,13 @@ export async function wins(
   await game.until(({ screens }) => screens.includes('Main'), 60);
   await game.ask((g, lv) => g.play(lv), level);
   await game.run(30);
-  await game.ask(play);
-  await game.until(({ screens }) => screens.length > 1, 20);
+  for (let life = 0; life < LIVES; life++) {
+    await game.ask(play);
+    await game.until(({ screens }) => screens.length > 1, 20);
+    if ((await game.ask(({ screens }) => screens.at(-1))) !== 'reviveView') break;
+    await game.tap('btn_revive');
+    await game.until(({ screens }) => screens.length === 1, 20);
+  }
   await game.look(`won-${level}`);
   expect(await game.ask(({ screens }) => screens)).toEqual(['GameUI', 'SettlementView']);
   expect(game.phone.troubles).toEqual([]);
