@@ -16,7 +16,7 @@ const browser = await openBrowser();
 try {
   for (const game of GAMES) {
     if (words.length && !words.includes(game.source)) continue;
-    if (!options['no-content']) await makeContent({ game: game.source });
+    if (!options['no-content']) await makeContent({ games: [game.source] });
     await lookAtPictures(game, options.only);
     await lookAtModels(game, browser, options.only);
     const [show, hide] = [options.show, options.hide].map((names) => names?.split(','));

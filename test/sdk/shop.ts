@@ -27,7 +27,7 @@ export class SdkShop {
     );
     // Pages of the SDK's games send for the physics module at once; this game has no use for it.
     await writeFiles(join(root, BALL.folder), [{ path: 'js/rapier_wasm3d_bg.wasm', content: '' }]);
-    await makeContent({ game: BALL.source, only: 'SDK/content', root });
+    await makeContent({ games: [BALL.source], only: 'SDK/content', root });
     return new SdkShop(root, await PhoneShop.open(root));
   }
 

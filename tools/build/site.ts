@@ -49,14 +49,16 @@ export async function buildSite({ root, games = [], content = true, minify = tru
       );
     else console.log(`${game.title}: no ${entry} yet`);
   }
-  if (content)
+  if (content) {
+    // All games at once: a make that takes long leaves the other cores to the rest.
+    await part('Content', () => makeContent({ games: chosen.map((game) => game.source), root }));
     for (const game of chosen)
       await part(game.title, async () => {
-        await makeContent({ game: game.source, root });
         const checks = [checkContent, checkLayouts, checkModels, checkLevels];
         const missing = (await Promise.all(checks.map((check) => check(root, game)))).flat();
         if (missing.length) throw new Error(`content is missing\n  ${missing.join('\n  ')}`);
       });
+  }
   console.log(
     `${whole ? 'Built' : 'Built with errors'}: ${root} (${((Date.now() - started) / 1000).toFixed(1)} s)`,
   );

@@ -19,10 +19,10 @@ interface Job {
 
 /** Runs every make file whose sources changed and lays all made files into the web root. */
 export async function makeContent(
-  wanted: { game?: string; only?: string; root?: string } = {},
+  wanted: { games?: string[]; only?: string; root?: string } = {},
 ): Promise<void> {
   const { root = WEB_ROOT } = wanted;
-  const jobs = (await findJobs(wanted.game)).filter(
+  const jobs = (await findJobs(wanted.games)).filter(
     (job) => !wanted.only || job.source.includes(wanted.only),
   );
   const started = Date.now();
@@ -55,16 +55,15 @@ export async function makeContent(
   console.log(`Content: ${total} makes, ${made} anew, ${((Date.now() - started) / 1000).toFixed(1)} s`);
 }
 
-async function findJobs(game?: string): Promise<Job[]> {
+async function findJobs(games?: string[]): Promise<Job[]> {
   const jobs: Job[] = [];
-  for (const { source, folder } of GAMES) {
-    if (game && game !== source) continue;
+  const chosen = GAMES.filter(({ source }) => !games || games.includes(source));
+  // The longest makes are those of the later games: whoever begins last should be short.
+  for (const { source, folder } of chosen.toReversed()) {
     for await (const file of findMakes(`games/${source}/content`))
       jobs.push({ source: file, folders: [folder] });
   }
-  const sdkFolders = GAMES.filter((one) => one.sdk && (!game || game === one.source)).map(
-    (one) => one.folder,
-  );
+  const sdkFolders = chosen.filter((one) => one.sdk).map((one) => one.folder);
   if (sdkFolders.length) {
     for await (const file of findMakes('SDK/content')) jobs.push({ source: file, folders: sdkFolders });
   }
