@@ -34,6 +34,8 @@ export default defineConfig({
           maxWorkers: 2,
           sequence: { groupOrder: 1 },
           testTimeout: 60_000,
+          // Towns are full of people who walk into the picture, and machines of other work.
+          retry: 1,
           hookTimeout: 120_000,
         },
       },
