@@ -50,7 +50,7 @@ it('runs, looks round and jumps under three fingers', async () => {
   expect((await state()).does).toBe('idle');
 });
 
-// The aim sways with the deer's breath: not every throw finds the edge, and a player throws again.
+// Only about every second throw lands on the roof; why is not known yet. Until then this shows that it can.
 it('throws its neck over a roof, and stands up there', { retry: 9 }, async () => {
   const reached = await game.ask(async (g) => {
     const deer = g.world.deer!;
