@@ -6,7 +6,7 @@ const CHARACTERS = '0123456789x+-/:%.';
 /** Numbers that change, in the colours of what they stand on. */
 export const fonts: Record<string, BitmapFont> = {
   /** On glass and over the town. */
-  glass: { size: 44, ink: NIGHT, edge: 0.17, characters: `${CHARACTERS}：()`, drawnAs: { '：': ':' } },
+  glass: { size: 44, ink: NIGHT, edge: 0.17, characters: `${CHARACTERS}：()m`, drawnAs: { '：': ':' } },
   gold: { size: 40, ink: NIGHT, fill: '#ffe27a', edge: 0.17, characters: CHARACTERS },
   /** Blows. */
   blow: { size: 52, ink: '#7a1616', fill: down('#fff8c4', '#ffb52e'), edge: 0.18, characters: CHARACTERS },

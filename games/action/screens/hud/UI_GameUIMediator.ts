@@ -13,6 +13,7 @@ import { Controls } from './Controls';
 import { DeerLife } from './DeerLife';
 import { EHudMode } from './EHudMode';
 import { FloatingBars } from './FloatingBars';
+import { GoalMark } from './GoalMark';
 import { GuideChain } from './GuideChain';
 import type { HudPart } from './HudPart';
 import { LevelEnd } from './LevelEnd';
@@ -61,6 +62,7 @@ export class UI_GameUIMediator extends BaseUIMediator<UI_GameUI> {
       this.life,
       new FloatingBars(ui),
       new Trouble(ui),
+      new GoalMark(ui),
       new GuideChain(ui, task),
       this.end,
     ];

@@ -52,6 +52,18 @@ const clock = group(
   digits('', 'glass', { ...point(122, 31), name: 'countDown', fontSize: 33 }),
 );
 
+/** Over what the task asks for, or at the edge of the view when that lies elsewhere. */
+const goal = group(
+  { ...point(0, 0), name: 'goal', width: 88, height: 88, visible: false, mouseEnabled: false },
+  group(
+    { ...point(44, 44), name: 'goalWay', width: 150, height: 150 },
+    image('hud/goalArrow.png', point(75, 18)),
+  ),
+  image('hud/goal.png'),
+  image('hud/task1.png', { ...point(44, 44), name: 'goalFace', width: 56, height: 56 }),
+  digits('', 'glass', { ...point(44, 76), name: 'goalFar', fontSize: 26 }),
+);
+
 /** What the left thumb drives with, and the right one. */
 const driving = group(
   { ...FULL, name: 'car' },
@@ -117,6 +129,7 @@ const GameUI = design(
     ),
     group(
       { ...FULL, name: 'info' },
+      goal,
       item('deerBlood', { name: 'deerBlood', left: SAFE + 81, top: 38 }),
       reward,
       taskPanel,

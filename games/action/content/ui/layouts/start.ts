@@ -108,6 +108,12 @@ export const start: Record<string, Design> = {
             'skin',
             STEPS.map((_, i) => `guide/${i + 1}.png`),
           ),
+          // The task itself is told above.
+          differs(
+            'words',
+            'top',
+            STEPS.map((step) => (step === 'task' ? 270 : 150)),
+          ),
           seenOn('swipe', 'look'),
         ],
       },

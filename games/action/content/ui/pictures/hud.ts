@@ -212,6 +212,18 @@ export const hud: Record<string, Picture> = {
     TASKS.map((drawing, i) => [`hud/task${i + 1}.png`, picture(68, 68, at(0, 1, drawing, 0.92))]),
   ),
 
+  'hud/goal.png': picture(
+    88,
+    88,
+    disc(0, 0, 40, { fill: NIGHT, fillOpacity: 0.8 }) +
+      disc(0, 0, 37, { fill: 'none', stroke: '#ffd84a', strokeWidth: 6 }),
+  ),
+  'hud/goalArrow.png': picture(
+    60,
+    44,
+    line('M0-11L19 9H-19Z', NIGHT, 14) + shape('M0-11L19 9H-19Z', { fill: '#ffd84a' }),
+  ),
+
   'hud/dog.png': bossHead(HEADS.dog()),
   'hud/panda.png': bossHead(HEADS.panda()),
   'hud/sheep.png': policeHead(HEADS.sheep()),

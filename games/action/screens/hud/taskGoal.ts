@@ -1,0 +1,81 @@
+import type { Node3, Vector3 } from '#engine';
+import type { Monster } from '../../enemies/creatures/Monster';
+import type { Car, Ride } from '../../player/rides/Car';
+import { MechaTriggerCattle } from '../../player/rides/MechaTriggerCattle';
+import { EMonsterType, EPrefabName, ETaskType, EWeaponType } from '../../world/data/enums';
+import type { LifeSprite } from '../../world/entity/LifeSprite';
+import type { Game3d } from '../../world/scene/Game3d';
+
+/** Where the player can do what the task asks for. */
+export interface Goal {
+  readonly node: Node3;
+  /** Metres from its feet to above its head. */
+  readonly height: number;
+  /** Where the task's own sign would say something else. */
+  readonly face?: string;
+}
+
+type Search = (game: Game3d, from: Vector3) => Goal | null;
+
+/** What is nearest on the way to the end of a task; null = there is no way to show. */
+export function taskGoal(task: ETaskType, game: Game3d): Goal | null {
+  const { deer } = game;
+  return deer?.displayObject ? (SEARCHES[task]?.(game, deer.pos()) ?? null) : null;
+}
+
+const cars: Search = (game, from) => nearest(from, alive(ridesOf(game, 'car')), 2.4);
+
+/** They come only when one is wanted enough; until then whatever earns a star. */
+const officers =
+  (type: EMonsterType): Search =>
+  (game, from) => {
+    const asked = game.polices.filter((one) => (one as Monster).monsterVo.monsterConfig.type === type);
+    const officer = nearest(from, alive(asked), 3);
+    const car = officer ? null : cars(game, from);
+    return officer ?? (car && { ...car, face: 'hud/star.png' });
+  };
+
+const SEARCHES: Partial<Record<ETaskType, Search>> = {
+  [ETaskType.killFiveCar]: cars,
+  [ETaskType.deerOnePeople]: ({ peoples }, from) =>
+    nearest(from, nodesOf(peoples.filter(({ isDeer }) => !isDeer)), 2.6),
+  [ETaskType.killTenTree]: ({ builds }, from) =>
+    nearest(from, alive(builds.filter(({ feelsAs }) => feelsAs === 'tree')), 4),
+  [ETaskType.killSheep]: officers(EMonsterType.Sheep),
+  [ETaskType.killCarByKnife]: (game, from) => {
+    const swords = game.weapons.filter(({ weaponType }) => weaponType === EWeaponType.sword);
+    const isArmed = game.deer?.weaponArrs.some(({ weaponType }) => weaponType === EWeaponType.sword);
+    return (isArmed ? null : nearest(from, nodesOf(swords), 2.2)) ?? cars(game, from);
+  },
+  [ETaskType.killBear]: officers(EMonsterType.Bear),
+  [ETaskType.gotoKoalaBuild]: ({ scene }, from) => nearest(from, scene?.prefabs.task ?? [], 2.4),
+  [ETaskType.rabbitPolice]: officers(EMonsterType.Rabbit),
+  [ETaskType.alloyDeer]: (game, from) =>
+    MechaTriggerCattle.IsTrigger
+      ? nearest(from, game.scene?.prefabs[EPrefabName.mechaTriggerDeer] ?? [], 2.4)
+      : nearest(from, nodesOf(ridesOf(game, 'cattle')), 4.4),
+  [ETaskType.killKoala]: ({ otherMonster }, from) => {
+    const prey = nearest(from, alive(otherMonster), 3);
+    return prey && { ...prey, face: 'hud/cross.png' };
+  },
+};
+
+const ridesOf = ({ cars }: Game3d, kind: Ride): LifeSprite[] =>
+  cars.filter((one) => (one as unknown as Car).kind === kind);
+
+const alive = (lives: readonly LifeSprite[]): Node3[] => nodesOf(lives.filter((life) => !life.isDie()));
+
+const nodesOf = (things: readonly { readonly displayObject: Node3 | null }[]): Node3[] =>
+  things.flatMap(({ displayObject }) => displayObject ?? []);
+
+function nearest(from: Vector3, nodes: readonly Node3[], height: number): Goal | null {
+  let best: Node3 | null = null;
+  let least = Number.POSITIVE_INFINITY;
+  for (const node of nodes) {
+    const distance = node.active && !node.destroyed ? node.worldPosition.distanceTo(from) : least;
+    if (distance >= least) continue;
+    least = distance;
+    best = node;
+  }
+  return best && { node: best, height };
+}
