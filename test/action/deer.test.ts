@@ -50,21 +50,30 @@ it('runs, looks round and jumps under three fingers', async () => {
   expect((await state()).does).toBe('idle');
 });
 
-// Only about every second throw lands on the roof; why is not known yet. Until then this shows that it can.
-it('throws its neck over a roof, and stands up there', { retry: 9 }, async () => {
-  const reached = await game.ask(async (g) => {
-    const deer = g.world.deer!;
-    deer.displayObject!.worldPosition = deer.pos().set(-32.9, -0.9, -39);
-    g.GlobalUnit.cameraControl.euler.set(-66, 180, 0);
-    await g.run(8);
-    g.say(g.EEventUI.DeerLongNeck);
-    await g.run(90);
-    g.say(g.EEventUI.StopLongNeck);
-    await g.run(30);
-    g.say(g.EEventUI.DeerJump);
-    await g.run(120);
-    return { does: deer.lifeState, height: deer.pos().y };
-  });
+it.each([
+  { house: 'with a steep roof', from: [-32.9, -0.9, -39], at: [-32.6, 7, -46.7], runs: 0 },
+  { house: 'with a flat roof', from: [39.3, -0.9, -0.7], at: [39.4, 6, -7.7], runs: 0 },
+  { house: 'by its wall, while it runs', from: [-37.3, -0.9, 0.7], at: [-31.1, 4.4, 9.7], runs: 30 },
+])('throws its neck at a house $house, and stands up there', async ({ from, at, runs }) => {
+  const reached = await game.ask(
+    async (g, { from, at, runs }) => {
+      const { player, world } = g;
+      const deer = world.deer!;
+      const place = (of: readonly number[]) => deer.pos().fromArray(of);
+      deer.displayObject!.worldPosition = place(from);
+      player.push(place(at).sub(place(from)));
+      await g.run(runs);
+      await player.aim(() => place(at));
+      player.hold('longNeck');
+      await g.run(40);
+      player.letGo();
+      await g.run(30);
+      await player.tap('jump');
+      await g.run(120);
+      return { does: deer.lifeState, height: deer.pos().y };
+    },
+    { from, at, runs },
+  );
   expect(reached.height).toBeGreaterThan(5);
   expect(reached.does).toBe('idle');
 });

@@ -1,0 +1,40 @@
+import type { Physics, Vector3 } from '#engine';
+import { LayerDefine } from '../../world/data/LayerDefine';
+
+const GROUND = { group: LayerDefine.Ray, mask: LayerDefine.Build | LayerDefine.Plane };
+/** So far above what the head has caught there may still be a roof's edge; thrown straight up along a wall, so much further. */
+const ABOVE = 3;
+const STEEP = 6;
+/** … and so far behind it a place to lie. */
+const BEHIND = [0, 0.7, 1.3, 2, 2.8] as const;
+/** What it has caught may lie this much above the place behind it: a parapet. */
+const BELOW = 1.4;
+/** Upward part of the normal: the steepest roofs that hold the deer, and those on which it lies well. */
+const HOLDS = 0.62;
+const FLAT = 0.9;
+/** Lower than this above the deer it is no roof, unless somebody has built it. */
+const HIGH = 1;
+/** Room for a deer that lies there. */
+const ROOM = [0.6, 0.6, 0.6] as const;
+const LIES = 0.2;
+
+/** Where the body can lie when the head has caught a roof, or a wall below its edge. `way`: from the deer, along the ground. */
+export function findPerch(physics: Physics, caught: Vector3, way: Vector3, from: Vector3): Vector3 | null {
+  let best: Vector3 | null = null;
+  let flattest = 0;
+  const steep = Math.max(0, caught.y - from.y) / caught.distanceTo(from);
+  const above = ABOVE + STEEP * steep;
+  for (const behind of BEHIND) {
+    const spot = caught.clone().addScaledVector(way, behind);
+    const hit = physics.castRay(spot.clone().setY(caught.y + above), spot.setY(caught.y - BELOW), GROUND);
+    if (!hit || hit.normal.y < HOLDS || hit.normal.y < flattest + 0.05) continue;
+    const { point, collider } = hit;
+    if (collider.group !== LayerDefine.Build && point.y < from.y + HIGH) continue;
+    const room = point.clone().setY(point.y + 1);
+    if (physics.sweepBox([...ROOM], room, room.clone().setY(room.y + 0.1), GROUND)) continue;
+    best = point.setY(point.y + LIES);
+    flattest = hit.normal.y;
+    if (flattest > FLAT) break;
+  }
+  return best;
+}
