@@ -20,7 +20,8 @@ export class Gunner {
   /** Picks up guns that lie at its feet. */
   async arm(...weapons: number[]): Promise<void> {
     for (const weapon of weapons) {
-      Game3d.instance.dropWeapon(weapon, this.player.place);
+      const dropped = Game3d.instance.dropWeapon(weapon, this.player.place)!;
+      await handles.until(() => dropped.displayObject !== null);
       await handles.run(30);
       await this.player.tap('dropOrCarCom');
       await handles.run(30);

@@ -1,0 +1,93 @@
+import { afterAll, beforeAll, expect, it } from 'vitest';
+import { PhoneShop } from '../phone';
+import { ActionPhone, learned } from './openGame';
+
+const [LAUNCHER, PISTOL] = [5, 6];
+
+let shop: PhoneShop;
+let game: ActionPhone;
+beforeAll(async () => {
+  shop = await PhoneShop.open(process.env.WEB_ROOT);
+  game = await ActionPhone.open(shop, learned);
+  await game.until((g) => g.screens.join() === 'Main');
+  await game.ask((g) => g.play(2));
+  await game.run(30);
+});
+afterAll(() => shop?.close());
+
+/** Stands before a house, with the mark on it; each place has nothing else to pick up. */
+const faceHouse = (from: readonly number[], house: readonly number[]) =>
+  game.ask(
+    async ({ player, world, run }, [from, house]) => {
+      const deer = world.deer!;
+      const place = (of: readonly number[]) => deer.pos().fromArray(of);
+      deer.displayObject!.worldPosition = place(from!);
+      await run(20);
+      await player.aim(() => place(house!));
+      player.letGo();
+    },
+    [from, house],
+  );
+/** Of all that stands in the town. */
+const health = () => game.ask(({ world }) => world.builds.reduce((sum, { hp }) => sum + hp, 0));
+
+const worn = () => game.ask((g) => g.world.deer!.weaponArrs.length);
+
+it('picks up a pistol, fires it, gets more out of a second one, and drops it', async () => {
+  await faceHouse([-32.9, -0.9, -39], [-32.6, 1, -46.7]);
+  /** What a moment of fire does. */
+  const fire = async (): Promise<number> => {
+    const before = await health();
+    await game.hold('att', 20);
+    await game.run(30);
+    return before - (await health());
+  };
+  await game.ask(({ gunner }, pistol) => gunner.arm(pistol), PISTOL);
+  const one = await fire();
+  await game.ask(({ gunner }, pistol) => gunner.arm(pistol), PISTOL);
+  expect(game.phone.lines.join()).toContain('伤害提升');
+  const doubled = await fire();
+  expect(one).toBeGreaterThan(0);
+  expect(doubled).toBeGreaterThan(one);
+
+  await game.hold('dropOrCarCom', 60); // changed its mind
+  expect(await worn()).toBe(1);
+  await game.hold('dropOrCarCom', 130);
+  expect(await worn()).toBe(0);
+  await game.tap('dropOrCarCom'); // it lies there
+  expect(await worn()).toBe(1);
+  await game.hold('dropOrCarCom', 130);
+});
+
+it('throws a grenade that goes off after four seconds', async () => {
+  await faceHouse([39.3, -0.9, -1.7], [39.4, 1, -7.7]);
+  await game.ask(({ gunner }, launcher) => gunner.arm(launcher), LAUNCHER);
+  await game.hold('att', 12);
+  const grenade = () =>
+    game.ask((g) => {
+      const node = g.GlobalUnit.s3d.root.find('grenade');
+      return node && { whole: node.child('cases')!.active, size: Math.round(node.worldScale.x) };
+    });
+  await game.until((g) => !!g.GlobalUnit.s3d.root.find('grenade'));
+  await game.run(225);
+  expect(await grenade()).toEqual({ whole: true, size: 1 });
+  await game.run(20);
+  expect(await grenade()).toEqual({ whole: false, size: 10 });
+  await game.run(60);
+  expect(await grenade()).toBeNull();
+});
+
+it('goes wild, strikes, and calms down again', async () => {
+  const does = () => game.ask(({ world }) => [world.deer!.deerForm, world.deer!.lifeState]);
+  await game.tap('bs');
+  await game.run(90);
+  expect(await does()).toEqual([1, 'idle']);
+  await faceHouse([-35, -0.9, 4], [-31.1, 1, 9.7]);
+  const before = await health();
+  await game.hold('att', 60);
+  expect(await health()).toBeLessThan(before);
+  await game.run(90);
+  await game.tap('bs');
+  await game.run(30);
+  expect(await does()).toEqual([0, 'idle']);
+});
