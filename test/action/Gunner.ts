@@ -1,4 +1,6 @@
-import { Vector3 } from '#engine';
+import { Collider, Vector3 } from '#engine';
+import type { Deer } from '../../games/action/player/deer/Deer';
+import { LayerDefine } from '../../games/action/world/data/LayerDefine';
 import type { LifeSprite } from '../../games/action/world/entity/LifeSprite';
 import { Game3d } from '../../games/action/world/scene/Game3d';
 import { GlobalUnit } from '../../games/action/world/scene/GlobalUnit';
@@ -8,13 +10,19 @@ import { nearest, type Player } from './Player';
 const UP = new Vector3(0, 1, 0);
 /** Ticks between two looks at where somebody is. */
 const GLANCE = 3;
-/** Metres above its feet. */
-const CHEST = 1;
 /** Metres a second, of most shots. */
 const SHOTS = 90;
+const COVER = { group: LayerDefine.Ray, mask: LayerDefine.Build | LayerDefine.Plane };
+/** Ticks until a weapon at one's feet is offered. */
+const OFFERED = 70;
 
 /** Fights with guns: aims ahead of who moves, and runs round who strikes at where it was a moment ago. */
 export class Gunner {
+  /** Which way round it runs. */
+  private side = 1;
+  private sees = true;
+  private readonly sawFrom = new Vector3();
+
   constructor(private readonly player: Player) {}
 
   /** Picks up guns that lie at its feet. */
@@ -22,9 +30,8 @@ export class Gunner {
     for (const weapon of weapons) {
       const dropped = Game3d.instance.dropWeapon(weapon, this.player.place)!;
       await handles.until(() => dropped.displayObject !== null);
-      await handles.run(30);
+      await handles.run(OFFERED);
       await this.player.tap('dropOrCarCom');
-      await handles.run(30);
     }
   }
 
@@ -56,19 +63,19 @@ export class Gunner {
     let before = prey.pos();
     const mark = (): Vector3 | undefined => {
       if (!prey.displayObject || prey.isDie()) return undefined;
-      const place = prey.pos();
-      place.y += CHEST;
+      const place = middleOf(prey);
       return place.addScaledVector(drift, place.distanceTo(GlobalUnit.camera.node.worldPosition) / SHOTS);
     };
+    const isOpen = (): boolean =>
+      GlobalUnit.s3d.physics.castRay(GlobalUnit.camera.node.worldPosition, mark()!, COVER) === null;
     player.hold('att');
     for (let tick = 0; tick < ticks && player.plays && mark(); tick += GLANCE) {
+      if ((Game3d.instance.deer as Deer).limp) await player.tap('jump'); // up again
       const now = prey.pos();
       drift.subVectors(now, before).multiplyScalar(60 / GLANCE);
       before = now;
       const way = now.clone().sub(player.place).setY(0);
-      // Round it, and nearer or further as it needs.
-      const turn = Math.PI / 2 - Math.max(-1, Math.min(1, (way.length() - away) / 4));
-      if (Number.isFinite(away)) player.push(way.applyAxisAngle(UP, turn));
+      if (Number.isFinite(away)) player.push(this.round(way, away, isOpen()));
       else if (now.y - player.place.y > 5) player.hold('longNeck');
       else player.release('longNeck');
       await player.aim(mark, undefined, GLANCE - 1);
@@ -76,4 +83,23 @@ export class Gunner {
     }
     player.letGo();
   }
+
+  /** Round it, nearer or further as it needs; back again where something hides it. */
+  private round(way: Vector3, away: number, sees: boolean): Vector3 {
+    const { place } = this.player;
+    if (sees) this.sawFrom.copy(place);
+    else if (this.sees) this.side = -this.side;
+    this.sees = sees;
+    const back = this.sawFrom.clone().sub(place);
+    if (!sees && back.length() > 1) return back;
+    const nearer = Math.max(-1, Math.min(1, (way.length() - away) / 4));
+    return way.applyAxisAngle(UP, this.side * (Math.PI / 2 - nearer));
+  }
+}
+
+/** Of what a shot has to meet. */
+function middleOf(life: LifeSprite): Vector3 {
+  const body = life.getModel()!;
+  const shape = body.get(Collider)?.shapes[0];
+  return shape && 'center' in shape ? body.toWorld(new Vector3(...shape.center!)) : life.pos();
 }

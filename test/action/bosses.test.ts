@@ -12,29 +12,32 @@ afterAll(() => shop.close());
 /** AK, machine gun, pistol and rifle. */
 const GUNS = [3, 4, 6, 9];
 
+// The panda sits on the castle's terrace, the others fly, but all of them can be shot from the ground.
 it.each([
-  { boss: 'Fly', from: [5, 10], away: 12 },
-  { boss: 'dogBoss', from: [5, 10], away: 12 },
-])('$boss can be beaten with guns from the town', { retry: 2 }, async ({ boss, from, away }) => {
+  { boss: 'Fly', from: [5, 10], high: 0.5, away: 12 },
+  { boss: 'dogBoss', from: [5, 10], high: 0.5, away: 12 },
+  { boss: 'Panda', from: [-8, 8], high: 6, away: 12 },
+  { boss: 'Elephant', from: [32, 20], high: 0.5, away: 16 },
+  { boss: 'Whale', from: [-30, 10], high: 0.5, away: 14 },
+])('$boss can be beaten with guns from the town', { timeout: 200_000, retry: 2 }, async (fight) => {
   const game = await ActionPhone.open(shop, learned);
   await game.until(({ screens }) => screens.includes('Main'), 60);
   await game.ask((g) => g.play(1));
   await game.run(60);
   const end = await game.ask(
-    async ({ world, gunner, run }, { boss, from, away, guns }) => {
+    async ({ world, gunner, run }, { boss, from, high, away, guns }) => {
       const prey = world.otherMonster.find(({ displayObject }) => displayObject!.name.includes(boss))!;
-      const { x, y, z } = prey.pos();
-      const ground = boss === 'Fly' ? 0.5 : y + 0.5;
+      const { x, z } = prey.pos();
       const deer = world.deer!.displayObject!;
-      deer.worldPosition = deer.worldPosition.set(x + from[0]!, ground, z + from[1]!);
+      deer.worldPosition = deer.worldPosition.set(x + from[0]!, high, z + from[1]!);
       await run(60);
       await gunner.arm(...guns);
-      await gunner.duel(prey, away, 2400);
+      await gunner.duel(prey, away, 3600);
       return { fallen: prey.isDie(), left: prey.hp, deer: world.deer!.hp };
     },
-    { boss, from, away, guns: GUNS },
+    { ...fight, guns: GUNS },
   );
-  expect(end.fallen).toBe(true);
+  expect(end).toMatchObject({ fallen: true });
   expect(game.phone.troubles).toEqual([]);
   await game.phone.close();
 });

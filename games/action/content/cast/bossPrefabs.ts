@@ -20,7 +20,7 @@ function dogBoss(): Part {
     clips: MOVES.hulk,
     size: 2.7,
     triangles: [4200, 700],
-    solid: [1.5, 1.9, 1.2],
+    solid: [3, 5.2, 2.6],
     reach: [45, 200],
   });
   const whole = solidFigure(dog);
@@ -76,7 +76,7 @@ function pandaBoss(): Part {
     clips: MOVES.panda,
     size: 2.5,
     triangles: [3000, 520],
-    solid: [1.3, 1.9, 1],
+    solid: [3, 4.8, 2.6],
     reach: [45, 300],
   });
   const { bones } = one.frame;
@@ -104,7 +104,7 @@ export const BOSSES: Record<string, () => Part> = {
     inhabitant('Whale', whale(), {
       clips: MOVES.whale,
       size: 1.9,
-      solid: [4, 4, 9],
+      solid: [5, 5.4, 8],
       reach: [80, 420],
     }).whole,
   Fly: () => {

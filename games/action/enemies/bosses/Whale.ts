@@ -10,11 +10,10 @@ import { FlyMonster } from './FlyMonster';
 
 const ONE_CRY = 3000;
 const ONE_BITE = 1500;
-/** After a hit it climbs for so long (ms), this high above the deer, and comes back. */
-const CLIMBS = 3500;
-const HIGH = 18;
+/** After a hit it goes back to its round for so long (ms): time to take aim. */
+const CLIMBS = 6000;
 
-/** Dives at whoever hurt it, for the rest of its life. */
+/** Dives at whoever hurt it, for the rest of its life. It is slow to aim: who keeps running is missed. */
 export class Whale extends FlyMonster {
   override feelsAs: TargetName = 'boss';
   private sound = false;
@@ -50,9 +49,7 @@ export class Whale extends FlyMonster {
   }
 
   private aim(): Vector3 | null {
-    const place = Game3d.instance.deer?.attedPos() ?? null;
-    if (this.climbs && place) place.y += HIGH;
-    return place;
+    return this.climbs ? null : (Game3d.instance.deer?.beforePos() ?? null);
   }
 
   private dive(): void {

@@ -33,14 +33,14 @@ const circle = ([x, z]: Spot, away: number, high: number, from: number): Triple[
     return [x + Math.cos(angle) * away, high, z + Math.sin(angle) * away];
   });
 
-/** All keep higher than their guns reach: the ground stays safe, and so does the flight on the cow. */
+/** Above all roofs, and low enough to be told apart and shot at from the street. Nobody is attacked who leaves them alone. */
 export function flights(): Flight[] {
   const letters = [...'abcdefghijklmnopqrstuvwxyz'];
   const circling: [who: string, count: number, around: Spot, away: number, high: number][] = [
-    ['Fly', 3, [-150, 136], 30, 32],
-    ['Fly', 2, [40, 120], 30, 32],
-    ['Elephant', 3, [-124, 60], 32, 38],
-    ['Whale', 1, [150, 40], 70, 52],
+    ['Fly', 3, [-150, 136], 30, 19],
+    ['Fly', 2, [40, 120], 30, 19],
+    ['Elephant', 3, [-124, 60], 32, 23],
+    ['Whale', 1, [150, 40], 70, 30],
   ];
   return [
     { mark: '5', line: COW },
