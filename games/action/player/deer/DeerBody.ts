@@ -1,10 +1,24 @@
 import { Body, Collider, type Node3, Vector3, Walker } from '#engine';
+import { LayerDefine } from '../../world/data/LayerDefine';
 
 /** On its feet; thrown about by physics; lying where it is; or without any body, while something carries it. */
 type Mode = 'walk' | 'loose' | 'still' | 'none';
 
 /** Lying on a roof it doesn't slide off. */
 const CLINGS = 2.5;
+
+/** Damping of a limp body in the air, and of one that drags along the ground: a log would roll to the end of the town. */
+const IN_AIR = { linearDamping: 0, angularDamping: 0.4 };
+const ON_GROUND = { linearDamping: 2.5, angularDamping: 7 };
+/** From its middle down: nearer than this it drags. */
+const NEAR = 0.65;
+const MIDDLE = [0, 0.52, 0] as const;
+/** So high it is, lying on its side. */
+const LIES = 0.35;
+const FLOORS = {
+  group: LayerDefine.Ray,
+  mask: LayerDefine.Plane | LayerDefine.Build | LayerDefine.Car,
+};
 
 /** Degrees on which it finds a hold: the steepest roofs. */
 const ROOFS = 52;
@@ -47,6 +61,22 @@ export class DeerBody {
   /** Metres per second², up is positive. */
   set gravity(y: number) {
     this.model.get(Body)!.gravity = new Vector3(0, y, 0);
+  }
+
+  /** Call it now and then while it is loose: on the ground it comes to rest. */
+  drag(): void {
+    const { model } = this;
+    const middle = model.toWorld(new Vector3(...MIDDLE));
+    const floor = model.world!.physics.castRay(middle, middle.clone().setY(middle.y - NEAR), FLOORS);
+    Object.assign(model.get(Body)!, floor ? ON_GROUND : IN_AIR);
+  }
+
+  /** Upright where its middle lies: turned about its feet it would get up inside the car beside it. */
+  straighten(): void {
+    const { model } = this;
+    const middle = model.toWorld(new Vector3(...MIDDLE));
+    model.euler.set(0, model.euler.y, 0);
+    model.worldPosition = middle.setY(middle.y - LIES);
   }
 
   /** Spins it by chance; `over`: the range of its somersaults (radians a second). */

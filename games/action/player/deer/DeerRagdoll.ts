@@ -112,6 +112,7 @@ export class DeerRagdoll {
 
   private groudCheck(): void {
     const { body } = this.deer;
+    if (body.mode === 'loose') body.drag();
     if (body.mode === 'loose' && body.velocity.lengthSq() >= STILL) return;
     timer.clear(this, this.groudCheck);
     this.deer.playAni(EDeerAniName.Doll_1, 0.1, true, 0.2);

@@ -98,7 +98,7 @@ export class VerletDeerBone extends DragChain {
     this.unregister();
     stopTweens(this.model.position);
     stopTweens(this.model.euler);
-    this.model.euler.set(0, this.model.euler.y, 0);
+    this.rig.straighten();
   }
 
   override Destory(): void {
