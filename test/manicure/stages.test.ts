@@ -68,6 +68,17 @@ it('a pattern comes out under the pen, and counts where it is wiped again', asyn
   expect(await wipe(0.095, 0.29)).toBe(counted);
 });
 
+it('the pattern lights up for a pen that has lost its way', async () => {
+  await play(3, 'scene.drawColor && S.curTool?.name === "Pen"');
+  const guide = () => run<number>('return scene.curNailAll.find("Twinkle2").material.opacity');
+  await run('ticker.step(120)');
+  expect(await guide()).toBeCloseTo(0.2);
+  await run(
+    'S.bMouseMoving = true; S.curTool.position.set(0.09, 0, 0.35); for (let i = 0; i < 70; i++) { drag(0, 0); ticker.step(); }',
+  );
+  expect(await guide()).toBeGreaterThan(0.4);
+});
+
 it('the bottle only knows forwards', async () => {
   await play(4, 'S.nGameState === 5 && S.nSteps === 3 && !S.bDrawed');
   const push = (way: number) =>

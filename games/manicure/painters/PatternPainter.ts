@@ -5,6 +5,7 @@ import { ManicureSession as S } from '../ManicureSession';
 import type { ManicureScene } from '../scene/ManicureScene';
 import { copying } from '../stages/Design';
 import { dressNail, nailPicture } from './nailPictures';
+import { PatternGuide } from './PatternGuide';
 
 const SIZE = 512;
 const RADIUS = 20;
@@ -26,6 +27,7 @@ const ALIKE = 20;
  */
 export class PatternPainter {
   private paint!: PaintTexture;
+  private guide!: PatternGuide;
   private purposePixs!: Uint8Array;
   /** 1 for each pixel that has been counted. */
   private marks!: Uint8Array;
@@ -52,11 +54,8 @@ export class PatternPainter {
     this.paint = new PaintTexture(pixelsOf(ground), SIZE);
     dressNail(this.nail, this.paint);
     this.purposePixs = pixelsOf(target);
-    const { guide } = this;
-    const look = guide?.material;
-    if (!guide || !look) return;
-    look.map = target;
-    guide.active = true;
+    this.guide = new PatternGuide(this.fingerNode.child(this.child - 1));
+    this.guide.show(target);
   }
 
   private get child(): number {
@@ -65,11 +64,6 @@ export class PatternPainter {
 
   private get nail(): Node3 | null {
     return this.fingerNode.child(this.child);
-  }
-
-  /** The pattern as a faint hint on the nail; it stands before it. */
-  private get guide(): Node3 | null {
-    return this.fingerNode.child(this.child - 1);
   }
 
   /** The finger has moved, in pixels of the stage. */
@@ -106,6 +100,7 @@ export class PatternPainter {
       this.Painting(Math.floor(170 + 5000 * Math.abs(x - 0.053)), Math.floor(4500 * Math.abs(z - 0.325)));
     }
     this.last = tip;
+    this.guide.follow(this.bCut);
     const target = ManicureRules.DrawPixs[S.nLookSelect + 1];
     while (!S.bDrawed && 1.1 * this.nTextures > target * this._pencent) {
       this._pencent += 0.1;
@@ -146,7 +141,7 @@ export class PatternPainter {
     S.bMouseMoving = false;
     S.bDrawed = true;
     this.changeTexture(this.child);
-    if (this.guide) this.guide.active = false;
+    this.guide.hide();
     this.done();
     return true;
   }

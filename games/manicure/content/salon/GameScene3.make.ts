@@ -73,7 +73,7 @@ async function table(): Promise<Part> {
     .off();
 }
 
-/** The screens' own hand, swiping to and fro beside the work, where a thumb would rest. */
+/** The screens' own hand, rubbing from the root of a nail to its tip, beside the work where a thumb would rest. */
 async function swipe(): Promise<Part> {
   const hand = await packPng(await toPixels(picture(160, 180, at(0, -70, pointer(1.25))), 1.5));
   const wide = 160 / STAGE;
@@ -86,15 +86,16 @@ async function swipe(): Promise<Part> {
         [
           clip(
             'swipe',
-            1.4,
+            2.2,
             {
               Pointer: {
                 at: [
-                  [0, [0.014, 0, 0]],
-                  [0.35, [-0.006, 0, 0.006]],
-                  [0.7, [-0.026, 0, 0]],
-                  [1.05, [-0.006, 0, 0.006]],
-                  [1.4, [0.014, 0, 0]],
+                  [0, [0.014, 0, 0.018]],
+                  [0.4, [-0.03, 0, 0.01]],
+                  [0.8, [0.014, 0, 0]],
+                  [1.2, [-0.03, 0, -0.01]],
+                  [1.6, [0.014, 0, -0.022]],
+                  [2.2, [0.014, 0, 0.018]],
                 ],
               },
             },

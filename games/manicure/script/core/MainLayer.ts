@@ -1,15 +1,4 @@
-import {
-  Ease,
-  type Image,
-  type List,
-  type Node,
-  Screen,
-  stopTweens,
-  type Timeline,
-  type Touch,
-  timer,
-  tween,
-} from '#engine';
+import { type Image, type List, type Node, Screen, type Timeline, type Touch, timer } from '#engine';
 import { ManicureRules } from '../../ManicureRules';
 import { ManicureSession } from '../../ManicureSession';
 import { lookPicture } from '../../pictures';
@@ -20,9 +9,8 @@ import { onClick } from './controls';
 import { HoldHint } from './HoldHint';
 import { StageBar } from './StageBar';
 import { mayMove, moveTool, PEN } from './toolReach';
+import { Wish } from './Wish';
 
-const POP_MS = 260;
-const SHRINK_MS = 300;
 const APPLY_PATTERN_MS = 200;
 const { State_Swear, State_Draw, State_Draw2, State_Beautify } = ManicureRules;
 
@@ -34,6 +22,7 @@ export class MainLayer extends Screen implements Hud {
   declare progressBar: Image;
   declare taskBg: Node;
   declare taskImg: Image;
+  declare taskPay: Node;
   declare slipBg: Node;
   declare slipBg1: Node;
   declare holdHint: Node;
@@ -50,6 +39,7 @@ export class MainLayer extends Screen implements Hud {
   private chooser!: Chooser;
   private hold!: HoldHint;
   private bar!: StageBar;
+  private wish!: Wish;
   /** The finger that works, and where it was last. */
   private finger: Touch | null = null;
   private readonly last = { x: 0, y: 0 };
@@ -58,6 +48,7 @@ export class MainLayer extends Screen implements Hud {
     this.chooser = new Chooser(this.selectNode, this.list2, (look, bought) => this.onListOk(look, bought));
     this.bar = new StageBar(this.barBg, this.pointbg, this.progressBar);
     this.hold = new HoldHint(this.imgHand, this.imgRing);
+    this.wish = new Wish(this.taskBg, this.taskImg, this.taskPay, this.ani3);
     this.imgBg.on('press', this.onTouchDown, this);
     onClick(this.btnReset, () => this.giveUp());
     this.updateLvPoint();
@@ -132,7 +123,11 @@ export class MainLayer extends Screen implements Hud {
   private onListOk(look: number, bought: boolean): void {
     const scene = ManicureScene.instance;
     const { nGameState } = ManicureSession;
-    if (bought || look === this.wanted) ManicureSession.taskScore += this.worth(nGameState);
+    if (bought || look === this.wanted) {
+      const coins = this.worth(nGameState);
+      ManicureSession.taskScore += coins;
+      if (coins > 0) this.wish.grant(coins);
+    } else this.wish.refuse();
     if (nGameState === State_Swear) scene.changeSwearTexture();
     else if (nGameState === State_Draw) {
       ManicureSession.nSelectDraw = look;
@@ -154,18 +149,8 @@ export class MainLayer extends Screen implements Hud {
 
   updateTask(show: boolean): void {
     const { nCurScene, nGameState, bTryUse } = ManicureSession;
-    stopTweens(this.taskBg);
-    this.ani3.stop();
-    if (!show || (nCurScene === 1 && nGameState > State_Swear && !bTryUse)) {
-      tween(this.taskBg, { scaleX: 0, scaleY: 0 }, SHRINK_MS);
-      return;
-    }
-    this.taskImg.skin = lookPicture(nGameState, this.wanted);
-    Object.assign(this.taskBg, { visible: true, scaleX: 0, scaleY: 0 });
-    tween(this.taskBg, { scaleX: 1, scaleY: 1 }, POP_MS, {
-      ease: Ease.backOut,
-      onDone: () => this.ani3.play(true),
-    });
+    if (!show || (nCurScene === 1 && nGameState > State_Swear && !bTryUse)) this.wish.hide();
+    else this.wish.show(lookPicture(nGameState, this.wanted));
   }
 
   // Progress

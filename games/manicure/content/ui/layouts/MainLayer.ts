@@ -89,6 +89,19 @@ export const mainLayer = screen(
         image('', { var: 'taskImg', name: 'taskImg', ...middle(0, 5), width: 118, height: 153 }),
         image('play/heart.png', middle(64, 68)),
       ),
+      group(
+        {
+          var: 'taskPay',
+          name: 'taskPay',
+          ...point(112, 486),
+          width: 150,
+          height: 60,
+          visible: false,
+          mouseEnabled: false,
+        },
+        image('common/end-25.png', { ...middle(-42, 0), width: 52, height: 52 }),
+        digits('+100', 'white', { name: 'coins', ...middle(28, 0) }),
+      ),
       swipe('slipBg', 'imgHand2', 'play/down.png', 50),
       swipe('slipBg1', 'slipHand1', 'play/up.png', 330),
       group(
