@@ -42,7 +42,7 @@ it.each([
   await game.phone.close();
 });
 
-it('level 11: the mecha brings down eight of those who fly', { timeout: 400_000, retry: 2 }, () =>
+it('level 11: the mecha brings down six of those who fly', { timeout: 400_000, retry: 2 }, () =>
   wins(shop, 11, ({ gunner, world }) =>
     gunner.raid(() =>
       world.otherMonster.filter(({ displayObject }) => /Fly|Elephant/.test(displayObject?.name ?? '')),

@@ -1,4 +1,4 @@
-import { loader, stage, startPhysics, startStage } from '#engine';
+import { loader, showStatistics, stage, startPhysics, startStage } from '#engine';
 import type { ZNStart } from './ZNStart';
 
 /** Opens the stage and hands over to the game's own start. */
@@ -18,6 +18,7 @@ export class ZNMain {
       startStage({ width, height, scaleMode: 'fixedwidth', landscape: true }),
     ]);
     stage.multiTouch = true; // stick, camera and attack are held at once
+    showStatistics();
     loader.setVersions((await loader.load('version.json')) ?? {});
     loader.setAtlases((await loader.load('fileconfig.json')) ?? {});
     this._mainLogic.InitGame();

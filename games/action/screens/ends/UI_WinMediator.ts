@@ -7,6 +7,7 @@ import { LevelProxy } from '../../world/rules/LevelProxy';
 import { AudioManager } from '../../world/sound/AudioManager';
 import { ESoundName } from '../../world/sound/ESoundName';
 import { goHome, leadsTo, paySkinCoins, startAgain, startLevel } from '../leaveLevel';
+import { celebrate } from './celebrate';
 
 export class UI_WinMediator extends BaseUIMediator<UI_winView> {
   static readonly instance = new UI_WinMediator();
@@ -22,6 +23,7 @@ export class UI_WinMediator extends BaseUIMediator<UI_winView> {
     leadsTo(goHome, ui.m_returnBtn, this);
     leadsTo(playNext, ui.m_nextBtn, this);
     ui.m_t0.play(true);
+    celebrate();
     const data = GameData.instance;
     if (data.guideId !== EGuideType.guanqiaanniu2) return;
     ui.m_type.name = 'hint';

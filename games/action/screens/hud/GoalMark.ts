@@ -34,10 +34,10 @@ export class GoalMark extends HudPart {
     super.dispose();
   }
 
-  /** Not before the task has been told. */
+  /** Not before the task has been told, and lies in its corner. */
   private search(): void {
     const task = TaskManager.instance.taskVo?.taskConfig;
-    const isTold = this.ui.m_task.index > 0;
+    const isTold = this.ui.m_task.index > 0 && this.ui.m_des.parent!.scaleX === 1;
     this.goal = task && isTold ? taskGoal(task.taskType, Game3d.instance) : null;
     if (!this.goal) return;
     this.ui.m_goalFace.skin = this.goal.face ?? `hud/task${task!.id}.png`;

@@ -2,9 +2,6 @@ import { Vector3 } from '#engine';
 
 /** The game's tuning. Metres, degrees, seconds or ms as marked; "a tick" is a sixtieth of a second. */
 export class Const {
-  /** Shows the engine's statistics. */
-  static readonly enableStat = new URLSearchParams(globalThis.location?.search).get('debug') === 'true';
-
   // World
   /** Metres per second², up is positive. */
   static readonly gravity = -10;

@@ -266,6 +266,7 @@ export const hud: Record<string, Design> = {
       health('now', 250, 'leaf'),
       digits('', 'glass', { ...point(132, 20), name: 'number', fontSize: 24 }),
       image('hud/life.png', { ...point(-35, 27), name: 'face' }),
+      image('hud/lifeOut.png', { ...point(-35, 27), name: 'out', visible: false }),
     ],
     {
       looks: {
@@ -273,7 +274,7 @@ export const hud: Record<string, Design> = {
           differs('now', 'bar', ['hud/leaf.png', 'hud/sun.png', 'hud/coral.png']),
           differs('face', 'skin', ['hud/life.png', 'hud/lifeHurt.png', 'hud/lifeWeak.png']),
         ],
-        stat: [differs('face', 'skin', [null, 'hud/lifeOut.png'])],
+        stat: [seenOn('out', 'fail')],
       },
     },
   ),

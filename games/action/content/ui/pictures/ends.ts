@@ -114,7 +114,7 @@ export const ends: Record<string, Picture> = {
     CONFETTI.map((color, i) => [`end/confetto${i}.png`, picture(34, 34, at(0, 0, confetto(i, color), 1.3))]),
   ),
 
-  'end/fail.png': picture(520, 200, logo(0, 0, 108, '倒下啦', TONES.sky)),
+  'end/fail.png': picture(520, 200, logo(0, 0, 108, '差一点点', TONES.sky)),
   'end/retry.png': go(400, 132, 'sun', '再来一次', { icon: 'again', size: 56 }),
   'end/dizzy.png': picture(
     44,
