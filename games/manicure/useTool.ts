@@ -16,5 +16,5 @@ export function useTool(tab: number, index: number): void {
   ManicureSession.setJson('ShopSelect', shopSelect);
   storage.set('nCurSelect', `${index}`);
   // The next level's first stage is prepared already, and it may show the polisher.
-  if (tab === POLISHERS) ManicureScene.instance.loadGameState();
+  if (tab === POLISHERS) ManicureScene.instance.machine.loadGameState();
 }

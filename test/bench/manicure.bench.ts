@@ -43,7 +43,7 @@ async function table({ browser, server }: PhoneShop): Promise<Figure[]> {
   await page.waitForFunction('window.yard?.S.bLoadEnd', null, { polling: 100 });
   const wiping = (await page.evaluate(`(async () => {
     yard.scene.initMainLayer();
-    while (!yard.scene.drawColor) await yard.work(10);
+    while (!yard.scene.machine.stage.drawColor) await yard.work(10);
     drawFrame();
     yard.timeWiping(50);
     return yard.timeWiping(200);

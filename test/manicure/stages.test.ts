@@ -26,7 +26,8 @@ async function play(level: number, until: string): Promise<void> {
 
 it('dust comes off under a quick swipe, but not while no finger is down', async () => {
   await play(1, 'S.bStart');
-  const swipe = 'drag(-900, 0); ticker.step(); drag(900, 0); ticker.step(); return scene.mainLayer.progress;';
+  const swipe =
+    'drag(-900, 0); ticker.step(); drag(900, 0); ticker.step(); return scene.machine.mainLayer.progress;';
   await run('S.curTool.position.set(0.03, 0, 0.28)');
   expect(await run(`ticker.step(); S.bMouseMoving = false; ${swipe}`)).toBe(0);
   expect(await run(`S.bMouseMoving = true; ${swipe}`)).toBeGreaterThan(0);
@@ -39,7 +40,7 @@ it('whoever stops in the middle is shown again what to do', async () => {
       'return scene.salon.camareNode.children.filter((one) => one.name === "Slide001" && one.active).length',
     );
   expect(await hints()).toBe(1);
-  await run('scene.onTouchDown(); scene.onMouseUp(); ticker.step(200);');
+  await run('scene.machine.onTouchDown(); scene.machine.onMouseUp(); ticker.step(200);');
   expect(await hints()).toBe(0);
   await run('ticker.step(60)');
   expect(await hints()).toBe(1);
@@ -52,13 +53,13 @@ it('polish spreads under a finger that merely rests', async () => {
 });
 
 it('a pattern comes out under the pen, and counts where it is wiped again', async () => {
-  await play(3, 'scene.drawColor && S.curTool?.name === "Pen"');
+  await play(3, 'scene.machine.stage.drawColor && S.curTool?.name === "Pen"');
   const wipe = (x: number, z: number) =>
     run<number>(
-      `S.bMouseMoving = true; S.curTool.position.set(${x}, 0, ${z}); drag(0, 0); ticker.step(); return scene.drawColor.nTextures;`,
+      `S.bMouseMoving = true; S.curTool.position.set(${x}, 0, ${z}); drag(0, 0); ticker.step(); return scene.machine.stage.drawColor.nTextures;`,
     );
   const painted = () =>
-    run<number>('return scene.drawColor.paint.pixels.reduce((sum, byte) => sum + byte, 0)');
+    run<number>('return scene.machine.stage.drawColor.paint.pixels.reduce((sum, byte) => sum + byte, 0)');
   const blank = await painted();
   expect(await wipe(0.05, 0.272)).toBe(0);
   expect(await painted()).not.toBe(blank);
@@ -69,8 +70,8 @@ it('a pattern comes out under the pen, and counts where it is wiped again', asyn
 });
 
 it('the pattern lights up for a pen that has lost its way', async () => {
-  await play(3, 'scene.drawColor && S.curTool?.name === "Pen"');
-  const guide = () => run<number>('return scene.curNailAll.find("Twinkle2").material.opacity');
+  await play(3, 'scene.machine.stage.drawColor && S.curTool?.name === "Pen"');
+  const guide = () => run<number>('return scene.machine.curNailAll.find("Twinkle2").material.opacity');
   await run('ticker.step(120)');
   expect(await guide()).toBeCloseTo(0.2);
   await run(
@@ -97,7 +98,7 @@ it('a level given up in the middle of a stage is there again, whatever was still
 });
 
 it('pictures that no nail shows any more are given back', async () => {
-  await play(3, 'scene.drawColor');
+  await play(3, 'scene.machine.stage.drawColor');
   const held = () => run<boolean>('return yard.loader.get("res/image/NailPicture_1.png") !== null');
   expect(await held()).toBe(true);
   expect(await run('return yard.playLevel()')).toBe('');

@@ -2,6 +2,7 @@ import { loader, loadWorld, Node, stage, startStage, ticker, timer } from '#engi
 import { gpu } from '#engine/stage/gpu';
 import { ManicureSession as S } from '../../games/manicure/ManicureSession';
 import { LevelFile, PrefabPath, ScenePath, SceneUrl } from '../../games/manicure/names';
+import type { PatternPainter } from '../../games/manicure/painters/PatternPainter';
 import { SceneOpener } from '../../games/manicure/SceneOpener';
 import type { Hud } from '../../games/manicure/scene/Hud';
 import { ManicureScene } from '../../games/manicure/scene/ManicureScene';
@@ -37,24 +38,11 @@ class PlainHud extends Node implements Hud {
 }
 
 function pick(number = S._curData!.Task[S.nGameState === 2 ? 0 : S.nCurFinger]): void {
-  const scene = ManicureScene.instance;
   S.nLookSelect = number - 1;
-  if (S.nGameState === 4) S.nSelectDraw = number;
-  if (S.nGameState === 5) S.nSelectPaper = number;
-  if (S.nGameState === 6) S.nSelectBeauty = number;
-  scene.stage?.pick?.();
+  ManicureScene.instance.machine.stage?.pick?.(number);
 }
 
-/** As the layer over the hand does it. */
-function drag(dx: number, dy: number): void {
-  const scene = ManicureScene.instance;
-  if (S.nGameState === 4) scene.drawColor?.onMouseMove2(dx, dy);
-  else if (S.nGameState === 5) scene.drawPaper?.onMouseMove2(dx, dy);
-  else if (S.curTool?.active) {
-    S.curTool.position.x += dx / 4000;
-    S.curTool.position.z += dy / 4000;
-  }
-}
+const drag = (dx: number, dy: number): void => ManicureScene.instance.machine.stage?.drag(dx, dy);
 
 async function start(): Promise<void> {
   const base = document.createElement('base');
@@ -82,11 +70,11 @@ async function start(): Promise<void> {
   let last = { x: 0, y: 0 };
   const press = () => {
     S.bMouseMoving = true;
-    scene.onTouchDown();
+    scene.machine.onTouchDown();
   };
   const release = () => {
     S.bMouseMoving = false;
-    scene.onMouseUp();
+    scene.machine.onMouseUp();
   };
   const worker = new Worker({ press, drag, release, pick });
   PlainHud.onList = () => worker.offer();
@@ -101,7 +89,7 @@ async function start(): Promise<void> {
   /** Plays the present level to its end and prepares the next one; answers what went wrong, if anything. */
   const playLevel = async (look?: () => void): Promise<string> => {
     const level = S.nCurScene;
-    while (!S.bLoadEnd || !scene.stage) await new Promise((next) => setTimeout(next, 20));
+    while (!S.bLoadEnd || !scene.machine?.stage) await new Promise((next) => setTimeout(next, 20));
     scene.initMainLayer();
     for (let i = 0; i < 1200 && !ended; i++) {
       await work(10);
@@ -117,7 +105,7 @@ async function start(): Promise<void> {
   };
   /** Milliseconds for one move of the pen: painting, and bringing the painted box to the graphics card. */
   const timeWiping = (moves: number): number => {
-    const painter = scene.drawColor!;
+    const painter = Reflect.get(scene.machine.stage!, 'drawColor') as PatternPainter;
     const step = Reflect.get(painter, 'callLaterFun') as () => void;
     const paint = Reflect.get(painter, 'paint') as object;
     const upload = Reflect.get(paint, 'upload') as () => void;

@@ -2,8 +2,8 @@ import { type Node3, PaintTexture, pixelsOf, type Texture, timer } from '#engine
 import { AudioVibrateManager } from '../AudioVibrateManager';
 import { ManicureRules } from '../ManicureRules';
 import { ManicureSession as S } from '../ManicureSession';
-import type { ManicureScene } from '../scene/ManicureScene';
 import { copying } from '../stages/Design';
+import type { StageMachine } from '../stages/StageMachine';
 import { dressNail, nailPicture } from './nailPictures';
 import { PatternGuide } from './PatternGuide';
 
@@ -40,7 +40,7 @@ export class PatternPainter {
   private last: { x: number; z: number } | null = null;
 
   constructor(
-    private readonly _gameScene: ManicureScene,
+    private readonly _gameScene: StageMachine,
     private readonly fingerNode: Node3,
     private readonly done: () => void,
   ) {}

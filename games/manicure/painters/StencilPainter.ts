@@ -3,8 +3,8 @@ import { AudioVibrateManager } from '../AudioVibrateManager';
 import { ManicureRules } from '../ManicureRules';
 import { ManicureSession as S } from '../ManicureSession';
 import { FULL_BAR } from '../scene/Hud';
-import type { ManicureScene } from '../scene/ManicureScene';
 import { copying } from '../stages/Design';
+import type { StageMachine } from '../stages/StageMachine';
 import { dressNail } from './nailPictures';
 
 const SIZE = 512;
@@ -40,7 +40,7 @@ export class StencilPainter {
   private lastRow = Number.NEGATIVE_INFINITY;
 
   constructor(
-    private readonly _gameScene: ManicureScene,
+    private readonly _gameScene: StageMachine,
     private readonly _levelNode: Node3,
     private readonly done: () => void,
   ) {

@@ -1,56 +1,31 @@
-import { FOR_SURE, loader, loadModel, type Model, type Node3, stage, timer, type World } from '#engine';
-import { AudioVibrateManager } from '../AudioVibrateManager';
+import { FOR_SURE, loader, loadModel, type Model, stage, timer, type World } from '#engine';
 import type { LevelData, LevelFile as Levels } from '../data/LevelData';
 import { ManicureRules } from '../ManicureRules';
 import { ManicureSession as S } from '../ManicureSession';
-import { LevelFile, PrefabPath, SceneUrl, SoundName, stageFile } from '../names';
+import { LevelFile, PrefabPath, SceneUrl } from '../names';
 import { freeNailPictures } from '../painters/nailPictures';
-import type { PatternPainter } from '../painters/PatternPainter';
-import type { StencilPainter } from '../painters/StencilPainter';
 import { PlatformManager } from '../platform/PlatformManager';
 import { SceneOpener } from '../SceneOpener';
-import { makeStages } from '../stages/makeStages';
-import type { Stage } from '../stages/Stage';
+import { StageMachine } from '../stages/StageMachine';
 import { Customers } from './Customers';
 import type { Hud } from './Hud';
-import { Polish } from './Polish';
 import { Salon } from './Salon';
 import { ShopPreview } from './ShopPreview';
 
 /** Giving up is possible from here on. */
 const SETTLED_MS = 1200;
-/** The tools buzz and sound at most this often. */
-const FEEDBACK_MS = 30;
-/** So long the last finger is admired from near. */
-const ADMIRE_MS = 700;
-/** So long without a touch, and the player may have forgotten what to do. */
-const REMIND_MS = 4000;
 const any = (count: number): number => Math.floor(Math.random() * count);
 
-/** The one master of the 3D scene: customers, levels and their stages. Screens and stages meet here. */
+/** The one master of the salon: customers come and go, and each brings a level. What happens within it is up to `machine`. */
 export class ManicureScene {
   private static one: ManicureScene | null = null;
 
-  /** The open layer over the hand. */
-  mainLayer: Hud | null = null;
-  /** Patterns and stencils, while a level has them. */
-  drawColor: PatternPainter | null = null;
-  drawPaper: StencilPainter | null = null;
-  /** The finished nails, shown at the end. */
-  curNailAll: Node3 | null = null;
-  /** What strokes, nails and bottles wear. */
-  readonly polish = new Polish();
   salon!: Salon;
-
+  machine!: StageMachine;
+  /** The window of the tool shop. */
+  shop!: ShopPreview;
   private levels: Levels = {};
   private customers: Customers | null = null;
-  private shop!: ShopPreview;
-  private readonly stages = makeStages(this);
-  private slider: Node3 | null = null;
-  /** Engine time of the last buzz. */
-  private _Intervals = 0;
-  /** Counts what is asked for: a file that arrives for an earlier wish is put aside. */
-  private wish = 0;
 
   static get instance(): ManicureScene {
     ManicureScene.one ??= new ManicureScene();
@@ -63,7 +38,7 @@ export class ManicureScene {
     S.GetCacheData();
     if (restart) {
       this.reStartGame();
-      this.loadGameState();
+      this.machine.loadGameState();
     } else void SceneOpener.Ins.sceneOpen(SceneUrl.LoadSceneView, true);
   }
 
@@ -73,6 +48,7 @@ export class ManicureScene {
     this.readLevel();
     void SceneOpener.Ins.sceneOpen(SceneUrl.GameStartView, true);
     this.salon = new Salon(world);
+    this.machine = new StageMachine(this.salon, () => this.initMainLayer());
     this.shop = new ShopPreview(this.salon);
     stage.addAt(world, 0);
     timer.everyFrame(this.salon, this.salon.fitView);
@@ -82,10 +58,10 @@ export class ManicureScene {
   private loadPlayer(model: Model): void {
     this.customers = new Customers(this.salon, model);
     this.playWommenAni(true);
-    this.loadGameState();
+    this.machine.loadGameState();
   }
 
-  playWommenAni(show: boolean): void {
+  private playWommenAni(show: boolean): void {
     this.customers?.playWommenAni(show);
   }
 
@@ -109,13 +85,17 @@ export class ManicureScene {
 
   /** The player wants to play: the layer over the hand opens, then the level begins. */
   initMainLayer(): void {
-    this.mainLayer?.destroy();
-    this.mainLayer = null;
+    this.closeMainLayer();
     void SceneOpener.Ins.sceneOpen(SceneUrl.MainLayer).then((screen) => {
       if (!screen) return;
-      this.mainLayer = screen as unknown as Hud;
+      this.machine.mainLayer = screen as unknown as Hud;
       this.gameBegin();
     });
+  }
+
+  private closeMainLayer(): void {
+    this.machine.mainLayer?.destroy();
+    this.machine.mainLayer = null;
   }
 
   private gameBegin(): void {
@@ -123,10 +103,10 @@ export class ManicureScene {
     this.salon.showTable(true);
     this.salon.approach();
     this.salon.dyeTable(ManicureRules.PlaneColor[any(ManicureRules.PlaneColor.length)]);
-    this.stage?.begin?.();
+    this.machine.stage?.begin?.();
     console.log('开始游戏', S.nGameState);
     PlatformManager.Instance.sdk?.startLevel(this.reportedLevel);
-    this.after(SETTLED_MS, () => {
+    this.machine.after(SETTLED_MS, () => {
       S.bPlayerMove = false;
     });
   }
@@ -135,78 +115,12 @@ export class ManicureScene {
     return S.bTryUse ? S.nTryuseScene + 1000 : S.nShowScene;
   }
 
-  // ---- Stages
-
-  get stage(): Stage | null {
-    return this.stages[S.nGameState] ?? null;
-  }
-
-  /** Prepares the stage that is next. Before a game it waits behind the home screen. */
-  loadGameState(): void {
-    S.nSteps = 1;
-    S.nGameState = S._curData?.GameState[S.nStateSteps - 1] ?? ManicureRules.State_Cut;
-    console.log('loadGameState');
-    const wish = ++this.wish;
-    void loadModel(stageFile(S.nGameState), FOR_SURE).then((model) => {
-      if (model && wish === this.wish) this.onStateLoaded(model);
-    });
-  }
-
-  private onStateLoaded(model: Model): void {
-    S.bLoadEnd = true;
-    console.log('onStateLoaded', S.nGameState);
-    this.stage?.enter(model);
-    if (!S.bTry) return;
-    S.bTry = false;
-    if (!this.mainLayer) this.initMainLayer();
-  }
-
-  /** A stage of the whole nail is done. */
-  checkFinish(): void {
-    S.nSteps = 1;
-    if (S.bStart) S.nStateSteps++;
-    if (S.nStateSteps > S.nStateLen) this.finishLevel(3000);
-    else this.loadGameState();
-  }
-
-  /** The last stage is done: a shower, a fanfare, and after a while the finished hand. */
-  finishLevel(ms: number): void {
-    this.salon.endPart.active = true;
-    AudioVibrateManager.inst.playSound(SoundName.win);
-    this.after(ms, this.showEndOff);
-    this.after(ADMIRE_MS, this.showWholeHand);
-  }
-
-  /** Fingers that nobody worked on copy the last results. */
-  checkChange(): void {
-    for (const one of Object.values(this.stages)) one.copy?.();
-  }
-
-  /** All that was done, while the shower still falls. */
-  private showWholeHand(): void {
-    this.hideNails();
-    if (this.curNailAll) this.curNailAll.active = true;
-    const finger = S._curData?.DrawAt?.at(-1);
-    S.playAnimations(this.salon.camareNode, 'ShowBack');
-    this.moveHand(finger ? `ShowBack${finger / 2}` : 'ShowAll');
-  }
-
-  private showEndOff(): void {
-    if (!S.bStart) return;
-    this.salon.showEnd();
-    if (this.curNailAll) this.curNailAll.active = true;
-    this.moveHand('Finish');
-    S.curTool?.destroy();
-    S.curTool = null;
-    this.updateLvPoint(false);
-    void SceneOpener.Ins.sceneOpen(SceneUrl.ShowOffView);
-  }
-
-  /** Hand, nails and ornaments move as one. */
-  moveHand(clip: string): void {
-    S.playAnimations(this.salon.hand, clip);
-    S.playAnimations(this.curNailAll, clip);
-    for (const one of Object.values(this.stages)) one.follow?.(clip);
+  /** Ends the level in the middle, without a win. */
+  giveUp(): void {
+    if (!S.bStart || S.bPlayerMove) return;
+    S.bStart = false;
+    this.GameFinish();
+    this.nextGame(false);
   }
 
   // ---- After it
@@ -218,118 +132,25 @@ export class ManicureScene {
 
   /** The end screen has been left. */
   GameFinish(): void {
-    this.mainLayer?.destroy();
-    this.mainLayer = null;
+    this.closeMainLayer();
     this.removeNode();
   }
 
-  removeNode(): void {
+  private removeNode(): void {
     this.playWommenAni(false);
     this.salon.showTable(false);
-    S.playAnimations(this.salon.camareNode, 'idle');
-    S.playAnimations(this.salon.hand, 'idle');
-    this.salon.bareNails.active = true;
-    for (const one of Object.values(this.stages)) one.leave();
-    this.curNailAll = null;
+    this.machine.clear();
   }
 
   nextGame(won: boolean): void {
     PlatformManager.Instance.sdk?.endLevel(this.reportedLevel, won ? 'complete' : 'fail');
     if (won && !S.bTryUse) S.advance();
-    this.wish++;
-    timer.clearAll(this);
+    this.machine.stop();
     this.salon.hideEnd();
-    this._Intervals = 0;
-    this.drawColor = this.drawPaper = null;
     freeNailPictures();
     this.playWommenAni(true);
-    S.curTool?.destroy();
-    this.showSlider(false);
     S.resetGame();
     this.initScene(true);
-  }
-
-  // ---- Touches, from the layer over the hand
-
-  onTouchDown(): void {
-    timer.clear(this, this.remind);
-    this.stage?.touchDown?.();
-  }
-
-  onMouseUp(): void {
-    this.stage?.touchUp?.();
-    timer.once(REMIND_MS, this, this.remind);
-  }
-
-  /** Whoever stops in the middle sees once more what to do. */
-  private remind(): void {
-    if (S.bStart && !S.bMouseMoving) this.stage?.remind?.();
-  }
-
-  // A look has been picked for …
-  changeSwearTexture(): void {
-    this.stage?.pick?.();
-  }
-  changeDrawT(): void {
-    this.stage?.pick?.();
-  }
-  changePaperT(): void {
-    this.stage?.pick?.();
-  }
-  changeBeauty(): void {
-    this.stage?.pick?.();
-  }
-
-  // ---- What stages ask for
-
-  /** Cancelled when the game ends. */
-  after(ms: number, job: () => void): void {
-    timer.once(ms, this, job);
-  }
-
-  updateLvPoint(show = true): void {
-    this.mainLayer?.updateLvPoint(show);
-  }
-
-  updateProgress(delta: number): void {
-    this.mainLayer?.updateProgress(delta);
-  }
-
-  setProgress(width: number): void {
-    this.mainLayer?.setProgress(width);
-  }
-
-  /** Other nails take over from those that are on the hand. */
-  hideNails(): void {
-    this.salon.bareNails.active = false;
-    for (const one of Object.values(this.stages)) one.hideNail?.();
-  }
-
-  /** The looks to choose from, and the one that is wished for. */
-  showMainList(): void {
-    this.mainLayer?.showList(true);
-    this.mainLayer?.updateTask(true);
-  }
-
-  /** A hand that shows how to swipe. */
-  showSlider(show: boolean): void {
-    this.slider?.destroy();
-    this.slider = show ? this.salon.newSwipeHint() : null;
-    if (show) S.bShowSlider = false;
-  }
-
-  /** The first touch has understood it. */
-  dismissSlider(): void {
-    if (S.bShowSlider) return;
-    S.bShowSlider = true;
-    this.showSlider(false);
-  }
-
-  /** A buzz and the sound of the tool, not too often. Kinds as `AudioVibrateManager` has them. */
-  onShocking(kind: number): void {
-    if (timer.now - this._Intervals < FEEDBACK_MS) return;
-    this._Intervals = timer.now;
-    AudioVibrateManager.inst.playVibrator(kind);
   }
 
   // ---- The tool shop
@@ -338,18 +159,5 @@ export class ManicureScene {
   changeCam(shop = false): void {
     this.shop.show(shop);
     this.playWommenAni(!shop);
-  }
-
-  /** How much of the screen's height the shop's drawer leaves free. */
-  fitShop(free: number): void {
-    this.shop.fit(free);
-  }
-
-  changeShopTool(tab: number, index: number): void {
-    void this.shop.changeShopTool(tab, index);
-  }
-
-  shopRotY(): void {
-    this.shop.shopRotY();
   }
 }

@@ -33,8 +33,13 @@ export class BeautifyStage extends DesignStage {
     else if (S.nSteps === 4) this.fly(this.templates);
   }
 
-  /** An ornament has been picked. */
-  override pick(): void {
+  override pick(look: number): void {
+    S.nSelectBeauty = look;
+    this.changeBeauty();
+  }
+
+  /** An ornament has been picked: it hovers before the nail. */
+  private changeBeauty(): void {
     if (!this.templates || S.nSteps !== 1) return;
     console.log('changeBeautychangeBeauty');
     this.curZhuangshi?.destroy();
@@ -47,15 +52,15 @@ export class BeautifyStage extends DesignStage {
     if (this.curZhuangshi) this.curZhuangshi.active = true;
     S.playAnimations(templates, 'idle');
     this.later(300, () => {
-      if (!this.scene.mainLayer) return;
+      if (!this.machine.mainLayer) return;
       S.nSteps = 3;
-      this.scene.mainLayer.handSlip1(true);
+      this.machine.mainLayer.handSlip1(true);
     });
   }
 
   private fly(templates: Node3): void {
     S.playAnimations(templates, 'Move');
-    this.scene.mainLayer?.handSlip1(false);
+    this.machine.mainLayer?.handSlip1(false);
     this.later(670, () => {
       this.curZhuangshi?.destroy();
       this.curZhuangshi = null;

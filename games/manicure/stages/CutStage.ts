@@ -18,15 +18,15 @@ export class CutStage extends Stage {
   }
 
   override begin(): void {
-    this.scene.showSlider(true);
+    this.machine.showSlider(true);
   }
 
   override remind(): void {
-    if (S.nSteps === 1 && this.cutNode) this.scene.showSlider(true);
+    if (S.nSteps === 1 && this.cutNode) this.machine.showSlider(true);
   }
 
   override touchDown(): void {
-    this.scene.dismissSlider();
+    this.machine.dismissSlider();
   }
 
   onCuting(): void {
@@ -40,17 +40,17 @@ export class CutStage extends Stage {
       skin
         .at('Tool/zhuantou')
         .addScript(PolisherTrigger)
-        .start(this.scene, this.cutNode.at('NailPart').children, () => this.onCuting());
-      if (S.bStart) this.scene.showSlider(true);
+        .start(this.machine, this.cutNode.at('NailPart').children, () => this.onCuting());
+      if (S.bStart) this.machine.showSlider(true);
       return;
     }
-    this.scene.salon.twinkle();
+    this.machine.salon.twinkle();
     S.playAnimations(skin, 'Out');
     this.later(500, () => {
       this.leave();
-      this.scene.showSlider(false);
-      this.scene.checkFinish();
-      this.scene.updateLvPoint();
+      this.machine.showSlider(false);
+      this.machine.checkFinish();
+      this.machine.updateLvPoint();
     });
   }
 

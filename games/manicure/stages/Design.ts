@@ -1,7 +1,7 @@
 import type { Node3 } from '#engine';
 import { ManicureSession as S } from '../ManicureSession';
 import { FULL_BAR } from '../scene/Hud';
-import type { ManicureScene } from '../scene/ManicureScene';
+import type { StageMachine } from './StageMachine';
 
 /** The hand needs this long from one view to the next. */
 const MOVE_MS = 1000;
@@ -15,15 +15,15 @@ const ADMIRE_MS = 650;
 export class Design {
   drawNode: Node3 | null = null;
 
-  constructor(private readonly scene: ManicureScene) {}
+  constructor(private readonly machine: StageMachine) {}
 
   /** The first decorated finger brings the nails; later ones find them there. */
   setUp(make: () => Node3): void {
     if (this.drawNode) return;
     this.drawNode = make();
     const all = this.drawNode.at(S.getNailNodeName('NailAll_'));
-    this.scene.polish.dressNails(all);
-    this.scene.curNailAll = all;
+    this.machine.polish.dressNails(all);
+    this.machine.curNailAll = all;
   }
 
   /** Child number of the nail in work: 2, 4, 6, 8 or 10. */
@@ -40,60 +40,60 @@ export class Design {
   firstStep(): void {
     if (S.nCurFinger > 1) this.switchFingeAni();
     else this.changeAni();
-    const { mainLayer } = this.scene;
-    this.scene.updateLvPoint();
-    this.scene.setProgress(0);
+    const { mainLayer } = this.machine;
+    this.machine.updateLvPoint();
+    this.machine.setProgress(0);
     if (!mainLayer) return;
     mainLayer.RefreshList();
-    this.scene.after(2 * MOVE_MS, () => this.scene.showMainList());
+    this.machine.after(2 * MOVE_MS, () => this.machine.showMainList());
   }
 
   private changeAni(): void {
-    this.scene.hideNails();
-    if (this.scene.curNailAll) this.scene.curNailAll.active = true;
-    S.playAnimations(this.scene.salon.camareNode, 'ShowAll');
-    this.scene.moveHand('ShowAll');
+    this.machine.hideNails();
+    if (this.machine.curNailAll) this.machine.curNailAll.active = true;
+    S.playAnimations(this.machine.salon.camareNode, 'ShowAll');
+    this.machine.moveHand('ShowAll');
     this.comeForward();
   }
 
   private switchFingeAni(): void {
     const before = S._curData!.DrawAt![S.nCurFinger - 2] / 2;
-    S.playAnimations(this.scene.salon.camareNode, 'ShowBack');
-    this.scene.moveHand(`ShowBack${before}`);
+    S.playAnimations(this.machine.salon.camareNode, 'ShowBack');
+    this.machine.moveHand(`ShowBack${before}`);
     this.comeForward();
   }
 
   private comeForward(): void {
     const { finger } = this;
-    this.scene.after(MOVE_MS, () => {
-      S.playAnimations(this.scene.salon.camareNode, 'Show');
-      this.scene.moveHand(`Show${finger}`);
+    this.machine.after(MOVE_MS, () => {
+      S.playAnimations(this.machine.salon.camareNode, 'Show');
+      this.machine.moveHand(`Show${finger}`);
     });
   }
 
   /** This finger is done: on to the next one, or `ms` later to the end. */
   stepsOver(ms: number): void {
-    this.scene.salon.twinkle();
+    this.machine.salon.twinkle();
     S.nCurFinger++;
     S.nLookSelect = 0;
     S.nSteps = 1;
     S.bGameWin = false;
-    const { mainLayer } = this.scene;
-    this.scene.setProgress(FULL_BAR);
+    const { mainLayer } = this.machine;
+    this.machine.setProgress(FULL_BAR);
     mainLayer?.updateTask(false);
     mainLayer?.handSlip(false);
     mainLayer?.handSlip1(false);
     if (S.nCurFinger > S.nDrawLen) {
-      this.scene.checkChange();
-      this.scene.finishLevel(ms);
-    } else this.scene.after(ADMIRE_MS, () => this.checkFingerState());
+      this.machine.checkChange();
+      this.machine.finishLevel(ms);
+    } else this.machine.after(ADMIRE_MS, () => this.checkFingerState());
   }
 
   private checkFingerState(): void {
     S.nStateSteps++;
     S.nGameState = S._curData!.GameState[S.nStateSteps - 1];
     console.log('checkFingerState  nStateSteps = ', S.nStateSteps, '  玩法nGameState = ', S.nGameState);
-    this.scene.stage?.nextFinger?.();
+    this.machine.stage?.nextFinger?.();
   }
 
   leave(): void {

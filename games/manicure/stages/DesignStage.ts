@@ -1,15 +1,15 @@
 import type { Model } from '#engine';
-import type { ManicureScene } from '../scene/ManicureScene';
 import type { Design } from './Design';
 import { Stage } from './Stage';
+import type { StageMachine } from './StageMachine';
 
 /** A stage that decorates one finger. The level's first one brings nails and tools for all. */
 export abstract class DesignStage extends Stage {
   constructor(
-    scene: ManicureScene,
+    machine: StageMachine,
     protected readonly design: Design,
   ) {
-    super(scene);
+    super(machine);
   }
 
   override enter(model: Model): void {

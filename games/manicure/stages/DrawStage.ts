@@ -3,9 +3,15 @@ import { ManicureSession as S } from '../ManicureSession';
 import { nailPicture } from '../painters/nailPictures';
 import { PatternPainter } from '../painters/PatternPainter';
 import { DesignStage } from './DesignStage';
+import { mayMove, PEN } from './toolReach';
+
+/** The list is on its way out. */
+const APPLY_MS = 200;
 
 /** A pattern is wiped onto the nail with a pen. */
 export class DrawStage extends DesignStage {
+  private drawColor: PatternPainter | null = null;
+
   private get pen(): Node3 | null {
     return this.design.drawNode?.at('Pen') ?? null;
   }
@@ -22,14 +28,19 @@ export class DrawStage extends DesignStage {
     S.bPlayingAni = false;
     const { pen } = this;
     S.playAnimations(pen?.at('Pen001'), 'Out');
-    this.scene.after(1000, () => {
+    this.machine.after(1000, () => {
       if (pen && !pen.destroyed) pen.active = false;
     });
     this.design.stepsOver(3000);
   }
 
-  /** A pattern has been picked. */
-  override pick(): void {
+  override pick(look: number): void {
+    S.nSelectDraw = look;
+    this.machine.after(APPLY_MS, () => this.changeDrawT());
+  }
+
+  /** A pattern has been picked: the nail turns blank, and the pen comes. */
+  private changeDrawT(): void {
     const { drawNode } = this.design;
     const { pen } = this;
     if (!drawNode || !pen) return;
@@ -42,21 +53,30 @@ export class DrawStage extends DesignStage {
       if (!from || !to || drawNode.destroyed) return;
       S.curTool = pen;
       pen.active = true;
-      this.scene.showSlider(true);
-      this.scene.drawColor ??= new PatternPainter(this.scene, this.scene.curNailAll!, () => this.onDrawing());
-      this.scene.drawColor.start(from, to);
+      this.machine.showSlider(true);
+      this.drawColor ??= new PatternPainter(this.machine, this.machine.curNailAll!, () => this.onDrawing());
+      this.drawColor.start(from, to);
     });
   }
 
   override remind(): void {
-    if (S.nSteps === 1 && !S.bDrawed && this.pen?.active) this.scene.showSlider(true);
+    if (S.nSteps === 1 && !S.bDrawed && this.pen?.active) this.machine.showSlider(true);
   }
 
   override touchDown(): void {
-    this.scene.dismissSlider();
+    this.machine.dismissSlider();
+  }
+
+  override drag(dx: number, dy: number): void {
+    if (S.curTool && mayMove(S.curTool, dx, dy, PEN)) this.drawColor?.onMouseMove2(dx, dy);
   }
 
   override copy(): void {
-    this.scene.drawColor?.changeOtherT();
+    this.drawColor?.changeOtherT();
+  }
+
+  override leave(): void {
+    super.leave();
+    this.drawColor = null;
   }
 }

@@ -33,39 +33,39 @@ export class MillStage extends Stage {
   onMilling(): void {
     const { curNail, millNode } = this;
     if (!curNail || !millNode) return;
-    const { salon } = this.scene;
+    const { salon } = this.machine;
     if (S.nSteps === 1) {
-      this.scene.hideNails();
-      this.scene.polish.putOn(curNail.at('Worked/Nail'), curNail.at('Worked/Edge/Chips'));
+      this.machine.hideNails();
+      this.machine.polish.putOn(curNail.at('Worked/Nail'), curNail.at('Worked/Edge/Chips'));
       void changeToolT(curNail.at('Knife001/Knife002'), FILE_TAB);
       curNail.active = true;
       this.showFrames(0, 5);
-      this.scene.updateLvPoint();
+      this.machine.updateLvPoint();
       this.after(500);
     } else if (S.nSteps === 2) {
       S.playAnimations(curNail, 'In');
       if (S.sNailShape === SLANTED_LEFT) S.playAnimations(salon.camareNode, 'mozhijia');
       this.later(1000, () => {
         S.nSteps++;
-        this.scene.mainLayer?.handUIMove();
+        this.machine.mainLayer?.handUIMove();
         this.onMilling();
       });
     } else if (S.nSteps === 3) {
-      timer.loop(TICK_MS, this.scene, this.updateAni);
+      timer.loop(TICK_MS, this.machine, this.updateAni);
     } else if (S.nSteps === 5) {
       this.turnToOtherSide();
     } else if (S.nSteps === 7) {
       this.play(curNail, OUT_FROM, 1);
       salon.twinkle();
       S.playAnimations(salon.camareNode, 'mozhijiaBack');
-      this.scene.curNailAll = millNode.at('NailShow');
-      this.scene.polish.dressNails(this.scene.curNailAll);
-      this.scene.after(1000, () => this.scene.checkFinish());
+      this.machine.curNailAll = millNode.at('NailShow');
+      this.machine.polish.dressNails(this.machine.curNailAll);
+      this.machine.after(1000, () => this.machine.checkFinish());
     }
   }
 
   private after(ms: number): void {
-    this.scene.after(ms, () => {
+    this.machine.after(ms, () => {
       S.nSteps++;
       this.onMilling();
     });
@@ -79,9 +79,9 @@ export class MillStage extends Stage {
       return;
     }
     this.showFrames(100, RIGHT);
-    S.playAnimations(this.scene.salon.camareNode, 'mozhijia');
+    S.playAnimations(this.machine.salon.camareNode, 'mozhijia');
     S.nSteps = 6;
-    this.later(1000, () => timer.loop(TICK_MS, this.scene, this.updateAni));
+    this.later(1000, () => timer.loop(TICK_MS, this.machine, this.updateAni));
   }
 
   /** A moment of filing. */
@@ -91,12 +91,12 @@ export class MillStage extends Stage {
       const from = (S.nSteps === 4 ? LEFT : RIGHT) + this.index;
       this.showFrames(from, from + 1);
       this.index++;
-      this.scene.updateProgress(STEP);
-      this.scene.onShocking(1);
+      this.machine.updateProgress(STEP);
+      this.machine.onShocking(1);
       return;
     }
     this.index = 0;
-    timer.clear(this.scene, this.updateAni);
+    timer.clear(this.machine, this.updateAni);
     this.dust(false);
     S.nSteps++;
     this.onMilling();
@@ -113,7 +113,7 @@ export class MillStage extends Stage {
 
   override touchDown(): void {
     if (S.nSteps === 3) {
-      this.scene.mainLayer?.hideHandUI();
+      this.machine.mainLayer?.hideHandUI();
       S.nSteps = 4;
     }
     this.dust(S.nSteps === 4 || S.nSteps === 6);

@@ -2,7 +2,7 @@ import { type Node3, Script, timer, tween, Vector3 } from '#engine';
 import { AudioVibrateManager } from '../AudioVibrateManager';
 import { ManicureSession as S } from '../ManicureSession';
 import { FULL_BAR } from '../scene/Hud';
-import type { ManicureScene } from '../scene/ManicureScene';
+import type { StageMachine } from './StageMachine';
 
 const PIECES = 20;
 const STEP = FULL_BAR / PIECES;
@@ -21,7 +21,7 @@ const HUM = 0.014;
  * since the last tick, so that no swipe is too quick for it.
  */
 export class PolisherTrigger extends Script<Node3> {
-  private _gameScene!: ManicureScene;
+  private _gameScene!: StageMachine;
   private _curIndex = 0;
   private pieces: Node3[] = [];
   /** Those that the head lies on. */
@@ -29,8 +29,8 @@ export class PolisherTrigger extends Script<Node3> {
   private last!: Vector3;
   private done!: () => void;
 
-  start(scene: ManicureScene, pieces: readonly Node3[], done: () => void): void {
-    this._gameScene = scene;
+  start(machine: StageMachine, pieces: readonly Node3[], done: () => void): void {
+    this._gameScene = machine;
     this.pieces = [...pieces];
     this.done = done;
     this._curIndex = 0;

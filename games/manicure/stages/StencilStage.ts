@@ -10,6 +10,8 @@ const REST_Z = 0.2817621;
 
 /** A stencil is laid on the nail and a bottle pushed over it; when the sheet comes off, the print stays. */
 export class StencilStage extends DesignStage {
+  private drawPaper: StencilPainter | null = null;
+
   private get bottle(): Node3 {
     return this.design.drawNode!.at('Bottle');
   }
@@ -32,8 +34,13 @@ export class StencilStage extends DesignStage {
     else if (S.nSteps === 4) this.peelSheet();
   }
 
-  /** A stencil has been picked. */
-  override pick(): void {
+  override pick(look: number): void {
+    S.nSelectPaper = look;
+    this.changePaperT();
+  }
+
+  /** A stencil has been picked: its pictures are fetched, then it is laid on the nail. */
+  private changePaperT(): void {
     const { drawNode } = this.design;
     const color = S._curData?.targetPng;
     if (!drawNode || !color) return;
@@ -45,8 +52,8 @@ export class StencilStage extends DesignStage {
     void Promise.all([...files, color].map((path) => nailPicture(path))).then(
       ([nail, mask, sheet, paint]) => {
         if (!nail || !mask || !sheet || !paint || drawNode.destroyed) return;
-        this.scene.drawPaper ??= new StencilPainter(this.scene, drawNode, () => this.onPaperDrawing());
-        this.scene.drawPaper.start({ nail, mask, sheet, paint });
+        this.drawPaper ??= new StencilPainter(this.machine, drawNode, () => this.onPaperDrawing());
+        this.drawPaper.start({ nail, mask, sheet, paint });
         S.nSteps++;
         this.onPaperDrawing();
       },
@@ -58,13 +65,13 @@ export class StencilStage extends DesignStage {
     S.curTool = bottle;
     for (const [i, sheet] of sheets.children.entries()) sheet.active = i === this.design.finger - 1;
     S.playAnimations(sheets, 'In');
-    this.scene.after(800, () => {
+    this.machine.after(800, () => {
       bottle.active = true;
       S.playAnimations(bottle, 'In');
       S.nSteps = 3;
     });
-    this.scene.after(1500, () => {
-      if (S.bStart) this.scene.mainLayer?.handSlip(true);
+    this.machine.after(1500, () => {
+      if (S.bStart) this.machine.mainLayer?.handSlip(true);
       S.bDrawed = false;
     });
   }
@@ -72,13 +79,13 @@ export class StencilStage extends DesignStage {
   private peelSheet(): void {
     const { bottle, sheets } = this;
     const sheet = sheets.child(this.design.finger - 1);
-    this.scene.setProgress(FULL_BAR);
+    this.machine.setProgress(FULL_BAR);
     S.bPlayingAni = false;
     S.playAnimations(sheets, 'Out');
     S.playAnimations(bottle, 'Out');
-    this.scene.after(1000, () => {
+    this.machine.after(1000, () => {
       if (bottle.destroyed) return;
-      this.scene.drawPaper?.place(REST_Z);
+      this.drawPaper?.place(REST_Z);
       bottle.active = false;
       if (sheet) sheet.active = false;
     });
@@ -88,12 +95,16 @@ export class StencilStage extends DesignStage {
   override touchDown(): void {
     if (S.nSteps !== 3 || S.bPlayingAni) return;
     S.bPlayingAni = true;
-    this.scene.mainLayer?.handSlip(false);
+    this.machine.mainLayer?.handSlip(false);
     S.playAnimations(this.bottle, 'Apply1');
   }
 
+  override drag(dx: number, dy: number): void {
+    this.drawPaper?.onMouseMove2(dx, dy);
+  }
+
   override remind(): void {
-    if (S.nSteps === 3 && !S.bDrawed) this.scene.mainLayer?.handSlip(true);
+    if (S.nSteps === 3 && !S.bDrawed) this.machine.mainLayer?.handSlip(true);
   }
 
   override touchUp(): void {
@@ -103,6 +114,11 @@ export class StencilStage extends DesignStage {
   }
 
   override copy(): void {
-    this.scene.drawPaper?.changeOtherT();
+    this.drawPaper?.changeOtherT();
+  }
+
+  override leave(): void {
+    super.leave();
+    this.drawPaper = null;
   }
 }

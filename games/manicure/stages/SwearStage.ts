@@ -32,7 +32,7 @@ export class SwearStage extends Stage {
     this.node1 = this.swearNode.at('GameObject');
     this.node1.active = false;
     this.index = 0;
-    if (this.scene.mainLayer) this.onSwearing();
+    if (this.machine.mainLayer) this.onSwearing();
   }
 
   override begin(): void {
@@ -53,25 +53,29 @@ export class SwearStage extends Stage {
     const card = node.at('Ruler');
     void changeToolT(card, CARD_TAB);
     AudioVibrateManager.inst.stopSound(SoundName.prop1);
-    this.scene.mainLayer?.RefreshList();
+    this.machine.mainLayer?.RefreshList();
     const enter = () => {
       card.active = true;
       S.playAnimations(card, 'In');
     };
     if (atOnce) enter();
-    else this.scene.after(200, enter);
-    this.scene.after(1000, () => this.scene.showMainList());
+    else this.machine.after(200, enter);
+    this.machine.after(1000, () => this.machine.showMainList());
   }
 
-  /** A colour has been picked. */
   override pick(): void {
+    this.changeSwearTexture();
+  }
+
+  /** A colour has been picked: bottle, brush and strokes take it on. */
+  private changeSwearTexture(): void {
     const { swearNode, node1 } = this;
     if (S.nSteps !== 1 || !swearNode || !node1) return;
     S.nSteps++;
     const look = S.nLookSelect;
-    void this.scene.polish.choose(look + 1).then(() => {
+    void this.machine.polish.choose(look + 1).then(() => {
       if (swearNode.destroyed) return;
-      const { polish } = this.scene;
+      const { polish } = this.machine;
       polish.putOn(...node1.children);
       for (const name of ['Container001', 'Container002']) {
         const bottle = swearNode.at(`Container/${name}`);
@@ -110,13 +114,13 @@ export class SwearStage extends Stage {
     brush.position.set(0, 0, 0);
     brush.active = true;
     S.curTool = brush;
-    this.scene.showSlider(true);
+    this.machine.showSlider(true);
     this.node1!.active = true;
     this.start.copy(brush.at('Follow/Brush001').position);
     this.lead.set(0, 0, 0);
     this.goal.set(0, 0, 0);
-    timer.loop(TICK_MS, this.scene, this.updateAni);
-    timer.everyFrame(this.scene, this.leadBrush);
+    timer.loop(TICK_MS, this.machine, this.updateAni);
+    timer.everyFrame(this.machine, this.leadBrush);
   }
 
   /** A moment of brushing. */
@@ -129,13 +133,13 @@ export class SwearStage extends Stage {
       frame.active = true;
       this.goal.copy(frame.at('Tip').worldPosition).sub(this.start);
       this.index++;
-      this.scene.updateProgress(STEP);
-      this.scene.onShocking(2);
+      this.machine.updateProgress(STEP);
+      this.machine.onShocking(2);
       return;
     }
     this.index = 0;
-    timer.clear(this.scene, this.updateAni);
-    timer.clear(this.scene, this.leadBrush);
+    timer.clear(this.machine, this.updateAni);
+    timer.clear(this.machine, this.leadBrush);
     S.nSteps++;
     this.onSwearing();
   };
@@ -151,9 +155,9 @@ export class SwearStage extends Stage {
 
   private putAway(node: Node3): void {
     const brush = node.at('Brush');
-    this.scene.salon.twinkle();
-    this.scene.mainLayer?.updateTask(false);
-    this.scene.showSlider(false);
+    this.machine.salon.twinkle();
+    this.machine.mainLayer?.updateTask(false);
+    this.machine.showSlider(false);
     S.playAnimations(brush.at('Follow/Brush001'), 'Out');
     this.later(1000, () => {
       brush.active = false;
@@ -161,22 +165,22 @@ export class SwearStage extends Stage {
       S.playAnimations(node.at('Ruler'), 'Out');
       S.nLookSelect = 0;
       S.bShowSlider = false;
-      this.scene.curNailAll = node.at('NailShow');
-      this.scene.polish.dressNails(this.scene.curNailAll);
+      this.machine.curNailAll = node.at('NailShow');
+      this.machine.polish.dressNails(this.machine.curNailAll);
       this.later(1000, () => {
         node.at('Container').active = false;
         node.at('Ruler').active = false;
-        this.scene.checkFinish();
+        this.machine.checkFinish();
       });
     });
   }
 
   override remind(): void {
-    if (S.nSteps === 3) this.scene.showSlider(true);
+    if (S.nSteps === 3) this.machine.showSlider(true);
   }
 
   override touchDown(): void {
-    this.scene.dismissSlider();
+    this.machine.dismissSlider();
   }
 
   override hideNail(): void {

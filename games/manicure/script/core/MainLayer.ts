@@ -1,4 +1,4 @@
-import { type Image, type List, type Node, Screen, type Timeline, type Touch, timer } from '#engine';
+import { type Image, type List, type Node, Screen, type Timeline, type Touch } from '#engine';
 import { ManicureRules } from '../../ManicureRules';
 import { ManicureSession } from '../../ManicureSession';
 import { lookPicture } from '../../pictures';
@@ -8,11 +8,9 @@ import { Chooser, type LookEntry } from './Chooser';
 import { onClick } from './controls';
 import { HoldHint } from './HoldHint';
 import { StageBar } from './StageBar';
-import { mayMove, moveTool, PEN } from './toolReach';
 import { Wish } from './Wish';
 
-const APPLY_PATTERN_MS = 200;
-const { State_Swear, State_Draw, State_Draw2, State_Beautify } = ManicureRules;
+const { State_Swear } = ManicureRules;
 
 /** The layer over the hand: tells how far the level is, offers looks, and carries the finger's moves to the tool. */
 export class MainLayer extends Screen implements Hud {
@@ -50,7 +48,7 @@ export class MainLayer extends Screen implements Hud {
     this.hold = new HoldHint(this.imgHand, this.imgRing);
     this.wish = new Wish(this.taskBg, this.taskImg, this.taskPay, this.ani3);
     this.imgBg.on('press', this.onTouchDown, this);
-    onClick(this.btnReset, () => this.giveUp());
+    onClick(this.btnReset, () => ManicureScene.instance.giveUp());
     this.updateLvPoint();
     this.RefreshList();
   }
@@ -63,7 +61,7 @@ export class MainLayer extends Screen implements Hud {
     this.last.x = touch.x;
     this.last.y = touch.y;
     ManicureSession.bMouseMoving = true;
-    ManicureScene.instance.onTouchDown();
+    ManicureScene.instance.machine.onTouchDown();
     touch.follow(
       (one) => this.onMoveEvent(one),
       () => this.onMouseUp(),
@@ -75,29 +73,14 @@ export class MainLayer extends Screen implements Hud {
     const [dx, dy] = [x - this.last.x, y - this.last.y];
     this.last.x = x;
     this.last.y = y;
-    const { drawColor, drawPaper } = ManicureScene.instance;
-    const { nGameState, curTool } = ManicureSession;
-    if (nGameState === State_Draw) {
-      if (drawColor && curTool && mayMove(curTool, dx, dy, PEN)) drawColor.onMouseMove2(dx, dy);
-    } else if (nGameState === State_Draw2) drawPaper?.onMouseMove2(dx, dy);
-    else if (curTool?.active) moveTool(curTool, dx, dy);
+    ManicureScene.instance.machine.stage?.drag(dx, dy);
   }
 
   private onMouseUp(): void {
     this.finger = null;
     if (this.destroyed) return;
     ManicureSession.bMouseMoving = false;
-    ManicureScene.instance.onMouseUp();
-  }
-
-  /** Ends the level without a win. */
-  private giveUp(): void {
-    if (!ManicureSession.bStart || ManicureSession.bPlayerMove) return;
-    ManicureSession.bStart = false;
-    ManicureScene.instance.mainLayer = null;
-    this.destroy();
-    ManicureScene.instance.removeNode();
-    ManicureScene.instance.nextGame(false);
+    ManicureScene.instance.machine.onMouseUp();
   }
 
   // Looks
@@ -121,30 +104,20 @@ export class MainLayer extends Screen implements Hud {
 
   /** A look has been picked: it counts for the score when it was wanted or paid for, and goes onto the nail. */
   private onListOk(look: number, bought: boolean): void {
-    const scene = ManicureScene.instance;
-    const { nGameState } = ManicureSession;
     if (bought || look === this.wanted) {
-      const coins = this.worth(nGameState);
+      const coins = this.worth;
       ManicureSession.taskScore += coins;
       if (coins > 0) this.wish.grant(coins);
     } else this.wish.refuse();
-    if (nGameState === State_Swear) scene.changeSwearTexture();
-    else if (nGameState === State_Draw) {
-      ManicureSession.nSelectDraw = look;
-      timer.once(APPLY_PATTERN_MS, this, () => scene.changeDrawT());
-    } else if (nGameState === State_Draw2) {
-      ManicureSession.nSelectPaper = look;
-      scene.changePaperT();
-    } else if (nGameState === State_Beautify) {
-      ManicureSession.nSelectBeauty = look;
-      scene.changeBeauty();
-    }
+    ManicureScene.instance.machine.stage?.pick?.(look);
   }
 
-  private worth(stageId: number): number {
+  /** What the right look for the present stage brings, in coins; 100 in the whole level. */
+  private get worth(): number {
     const steps = ManicureSession._curData?.Task.length ?? 1;
-    if (steps === 1) return stageId === State_Swear ? 100 : 0;
-    return stageId === State_Swear ? 40 : 60 / (steps - 1);
+    const isColour = ManicureSession.nGameState === State_Swear;
+    if (steps === 1) return isColour ? 100 : 0;
+    return isColour ? 40 : 60 / (steps - 1);
   }
 
   updateTask(show: boolean): void {

@@ -40,10 +40,10 @@ export class ShopDialog extends Screen {
     onClick(this.closeBtn, () => SceneOpener.Ins.sceneClose(SceneUrl.ShopView));
     ManicureScene.instance.changeCam(true);
     const frameTool = () =>
-      ManicureScene.instance.fitShop(this.showLayer.toStage({ x: 0, y: 0 }).y / stage.height);
+      ManicureScene.instance.shop.fit(this.showLayer.toStage({ x: 0, y: 0 }).y / stage.height);
     frameTool();
     this.on('resize', frameTool);
-    timer.loop(TURN_MS, this, () => ManicureScene.instance.shopRotY());
+    timer.loop(TURN_MS, this, () => ManicureScene.instance.shop.shopRotY());
     this.showTab(ManicureSession.nShopTab || 1);
   }
 
@@ -78,7 +78,7 @@ export class ShopDialog extends Screen {
     ManicureSession.nCurUsing = index;
     if (ManicureSession.shopTools[this.currSelect][index] === OWNED) useTool(this.currSelect, index);
     this.refresh();
-    ManicureScene.instance.changeShopTool(this.currSelect, index);
+    ManicureScene.instance.shop.changeShopTool(this.currSelect, index);
   }
 
   private refresh(): void {

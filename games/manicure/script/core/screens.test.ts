@@ -37,15 +37,13 @@ for (const [key, type] of Object.entries({ GoldSp, MainLayer, ResultView, ShopDi
 vi.spyOn(loader, 'load').mockResolvedValue(null as never);
 vi.spyOn(loader, 'get').mockImplementation((path) => (path.includes('GoldSp') ? goldSp : null) as never);
 vi.spyOn(console, 'error').mockImplementation(() => {});
-for (const call of [
-  'changeCam',
-  'fitShop',
-  'changeShopTool',
-  'loadGameState',
-  'changeDrawT',
-  'changeSwearTexture',
-] as const)
-  vi.spyOn(ManicureScene.instance, call).mockImplementation(() => {});
+const scene = ManicureScene.instance;
+vi.spyOn(scene, 'changeCam').mockImplementation(() => {});
+scene.shop = { fit() {}, changeShopTool() {}, shopRotY() {} } as unknown as typeof scene.shop;
+/** Looks that the stage was given. */
+let picked: number[];
+const table = { pick: (look: number) => picked.push(look) };
+scene.machine = { loadGameState() {}, stage: table } as unknown as typeof scene.machine;
 
 /** Videos that were asked for and have not ended yet. */
 let videos: (() => void)[];
@@ -55,6 +53,7 @@ const endVideos = () => {
 
 beforeEach(() => {
   videos = [];
+  picked = [];
   vi.spyOn(quvoSdk, 'showVideoAd').mockImplementation((done) => void videos.push(done!));
   for (const call of ['showSpot', 'onGameSuccess', 'vibrateShort'] as const)
     vi.spyOn(quvoSdk, call).mockImplementation(() => {});
@@ -135,8 +134,8 @@ it('pays a level once, and three times for a video that ends first', () => {
 });
 
 it('pays a lost level, too, and lets a player skip it', () => {
-  const nextGame = vi.spyOn(ManicureScene.instance, 'nextGame').mockImplementation(() => {});
-  vi.spyOn(ManicureScene.instance, 'GameFinish').mockImplementation(() => {});
+  const nextGame = vi.spyOn(scene, 'nextGame').mockImplementation(() => {});
+  vi.spyOn(scene, 'GameFinish').mockImplementation(() => {});
   const screen = open<ResultView>(resultView);
   press(screen.passBtn);
   press(screen.closeBtn);
@@ -179,7 +178,7 @@ it('offers the wanted look first, and counts it', () => {
   hud.list2.emit('pick', 0);
   hud.list2.emit('pick', 0);
   ticker.step(20);
-  expect([ManicureSession.nSelectDraw, ManicureSession.taskScore]).toEqual([4, 60]);
+  expect([picked, ManicureSession.taskScore]).toEqual([[4], 60]);
 });
 
 it('takes one look each time the list opens: a late video changes nothing', () => {
@@ -189,7 +188,7 @@ it('takes one look each time the list opens: a late video changes nothing', () =
   ticker.step(20);
   endVideos();
   ticker.step(20);
-  expect([ManicureSession.nSelectDraw, ManicureSession.taskScore]).toEqual([4, 60]);
+  expect([picked, ManicureSession.taskScore]).toEqual([[4], 60]);
 });
 
 it('counts a look that was paid for as a wanted one', () => {
@@ -197,5 +196,5 @@ it('counts a look that was paid for as a wanted one', () => {
   hud.list2.emit('pick', 5);
   endVideos();
   ticker.step(20);
-  expect([ManicureSession.nSelectDraw, ManicureSession.taskScore]).toEqual([6, 60]);
+  expect([picked, ManicureSession.taskScore]).toEqual([[6], 60]);
 });
