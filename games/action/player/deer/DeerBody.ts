@@ -13,8 +13,8 @@ const ON_GROUND = { linearDamping: 2.5, angularDamping: 7 };
 /** From its middle down: nearer than this it drags. */
 const NEAR = 0.65;
 const MIDDLE = [0, 0.52, 0] as const;
-/** So high it is, lying on its side. */
-const LIES = 0.35;
+/** On a slope the floor may be higher there than it was at its feet. */
+const ABOVE = 0.7;
 const FLOORS = {
   group: LayerDefine.Ray,
   mask: LayerDefine.Plane | LayerDefine.Build | LayerDefine.Car,
@@ -71,12 +71,18 @@ export class DeerBody {
     Object.assign(model.get(Body)!, floor ? ON_GROUND : IN_AIR);
   }
 
-  /** Upright where its middle lies: turned about its feet it would get up inside the car beside it. */
+  /** Upright. Thrown about, it gets up where its middle lies: about its feet it would turn into the car beside it. */
   straighten(): void {
     const { model } = this;
+    if (this.now !== 'loose') {
+      model.euler.set(0, model.euler.y, 0);
+      return;
+    }
     const middle = model.toWorld(new Vector3(...MIDDLE));
     model.euler.set(0, model.euler.y, 0);
-    model.worldPosition = middle.setY(middle.y - LIES);
+    const from = middle.clone().setY(middle.y + ABOVE);
+    const floor = model.world!.physics.castRay(from, middle.clone().setY(middle.y - NEAR), FLOORS);
+    model.worldPosition = middle.setY(floor ? floor.point.y + 0.05 : middle.y - MIDDLE[1]);
   }
 
   /** Spins it by chance; `over`: the range of its somersaults (radians a second). */

@@ -6,7 +6,7 @@ const GROUND = { group: LayerDefine.Ray, mask: LayerDefine.Build | LayerDefine.P
 const ABOVE = 3;
 const STEEP = 6;
 /** … and so far behind it a place to lie. */
-const BEHIND = [0, 0.7, 1.3, 2, 2.8] as const;
+const BEHIND = [0.7, 1.3, 2, 2.8, 0] as const;
 /** What it has caught may lie this much above the place behind it: a parapet. */
 const BELOW = 1.4;
 /** Upward part of the normal: the steepest roofs that hold the deer, and those on which it lies well. */
