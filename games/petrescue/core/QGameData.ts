@@ -1,4 +1,3 @@
-import { storage } from '#engine';
 import {
   MaxMainLotteryCount,
   MaxPetCount,
@@ -7,9 +6,10 @@ import {
   RecoveryStepCount,
 } from '../data/limits';
 import { QBIEvent } from '../data/QBIEvent';
-import { inRange, RANGES, type Range, RUN_RANGES } from '../data/ranges';
+import { RUN_RANGES } from '../data/ranges';
 import { QDebug } from '../util/QDebug';
 import { QUtil } from '../util/QUtil';
+import { getItem, getListItem, getParts, getWhole, setItem } from './memory';
 import { QEventMgr } from './QEventMgr';
 import { QEventType } from './QEventType';
 
@@ -81,7 +81,7 @@ export class QGameData {
   }
   set highScore(score: number) {
     this.storedHighScore = score;
-    this.setItem('highScore', score);
+    setItem('highScore', score);
   }
 
   get curUsePlayerIndex(): number {
@@ -89,7 +89,7 @@ export class QGameData {
   }
   set curUsePlayerIndex(index: number) {
     this.storedPlayerIndex = index;
-    this.setItem('curUsePlayerIndex', index);
+    setItem('curUsePlayerIndex', index);
   }
 
   get curSharePersonCount(): number {
@@ -97,7 +97,7 @@ export class QGameData {
   }
   set curSharePersonCount(count: number) {
     this.storedSharePersonCount = count;
-    this.setItem('curSharePersonCount', count);
+    setItem('curSharePersonCount', count);
   }
 
   get leftMainLotteryCount(): number {
@@ -105,25 +105,27 @@ export class QGameData {
   }
   set leftMainLotteryCount(count: number) {
     this.storedLotteryCount = count;
-    this.setItem('leftMainLotteryCount', count);
+    setItem('leftMainLotteryCount', count);
   }
 
   initData(): void {
-    this.storedHighScore = this.getItem('highScore');
-    this.storedSharePersonCount = this.getItem('curSharePersonCount');
-    this.storedLotteryCount = this.getItem('leftMainLotteryCount', MaxMainLotteryCount);
-    this.getListItem('listPetState', this.listPetState);
-    this.getListItem('listPlayerState', this.listPlayerState);
+    this.storedHighScore = getItem('highScore');
+    this.storedSharePersonCount = getItem('curSharePersonCount');
+    this.storedLotteryCount = getItem('leftMainLotteryCount', MaxMainLotteryCount);
+    getListItem('listPetState', this.listPetState);
+    getListItem('listPlayerState', this.listPlayerState);
     this.listPlayerState[0] = 1;
-    const player = this.getItem('curUsePlayerIndex');
+    const player = getItem('curUsePlayerIndex');
     this.storedPlayerIndex = this.listPlayerState[player] === 1 ? player : 0;
-    this.getListItem('propCount', this.propCount);
-    this.getListItem('propUnlockState', this.propUnlockState);
-    this.getListItem('propUnlockProgress', this.propUnlockProgress);
-    this.listSharedGroupId = this.parts('listSharedGroupId');
+    getListItem('propCount', this.propCount);
+    getListItem('propUnlockState', this.propUnlockState);
+    getListItem('propUnlockProgress', this.propUnlockProgress);
+    this.listSharedGroupId = getParts('listSharedGroupId');
     this.listSharedGroupCount = this.listSharedGroupId.map(() => 1);
-    this.getListItem('listSharedGroupCount', this.listSharedGroupCount);
-    this.readRun();
+    getListItem('listSharedGroupCount', this.listSharedGroupCount);
+    // All of it or nothing: half a run leads nowhere.
+    const run = getWhole('sceneRecoveryData', RUN_RANGES);
+    if (run) this.sceneRecoveryData.splice(0, Number.POSITIVE_INFINITY, ...run);
     QDebug.log(`====sceneRecoveryData: ${this.sceneRecoveryData}`);
     this.resetMaxUsePropTime();
     this.startDay();
@@ -131,15 +133,15 @@ export class QGameData {
 
   /** The day's counters begin anew on another weekday than last time. */
   private startDay(): void {
-    this.savedDay = this.getItem('savedDay', -1);
+    this.savedDay = getItem('savedDay', -1);
     const today = new Date().getDay();
     if (this.savedDay === today) return;
     this.savedDay = today;
-    this.setItem('savedDay', today);
+    setItem('savedDay', today);
     this.listSharedGroupId = [];
     this.listSharedGroupCount = [];
-    this.setItem('listSharedGroupId', []);
-    this.setItem('listSharedGroupCount', []);
+    setItem('listSharedGroupId', []);
+    setItem('listSharedGroupCount', []);
     this.curSharePersonCount = 0;
     this.leftMainLotteryCount = MaxMainLotteryCount;
   }
@@ -148,34 +150,6 @@ export class QGameData {
     this.usePropRuler = false;
     this.totalScore = 0;
     this.lastBoxStep = 0;
-  }
-
-  // Storage
-
-  private setItem(key: string, value: number | readonly (number | string)[]): void {
-    storage.set(key, String(value));
-  }
-
-  /** What can't be counts as absent. */
-  private getItem(key: keyof typeof RANGES, fallback = 0): number {
-    return numberOf(storage.get(key), fallback, RANGES[key]);
-  }
-
-  private parts(key: string): string[] {
-    return storage.get(key)?.split(',').filter(Boolean) ?? [];
-  }
-
-  /** Reads over the list in place; what is not stored keeps its value. */
-  private getListItem(key: keyof typeof RANGES, list: number[]): void {
-    const parts = storage.get(key)?.split(',') ?? [];
-    for (const i of list.keys()) list[i] = numberOf(parts[i], list[i]!, RANGES[key]);
-  }
-
-  /** All of it or nothing: half a run leads nowhere. */
-  private readRun(): void {
-    const run = storage.get('sceneRecoveryData')?.split(',').map(Number) ?? [];
-    const whole = RUN_RANGES.every((range, i) => inRange(run[i]!, range));
-    if (whole) this.sceneRecoveryData.splice(0, Number.POSITIVE_INFINITY, ...run);
   }
 
   // Shares of the day
@@ -196,9 +170,9 @@ export class QGameData {
     else {
       this.listSharedGroupId.push(id);
       this.listSharedGroupCount.push(1);
-      this.setItem('listSharedGroupId', this.listSharedGroupId);
+      setItem('listSharedGroupId', this.listSharedGroupId);
     }
-    this.setItem('listSharedGroupCount', this.listSharedGroupCount);
+    setItem('listSharedGroupCount', this.listSharedGroupCount);
   }
 
   isOverMaxPerson(): boolean {
@@ -211,7 +185,7 @@ export class QGameData {
   setPetState(index: number, state: number): void {
     if (index < MaxPetCount) {
       this.listPetState[index] = state;
-      if (this.openShare) this.setItem('listPetState', this.listPetState);
+      if (this.openShare) setItem('listPetState', this.listPetState);
     }
     QEventMgr.instance.sendEvent(QEventType.UPDATE_PET_COUNT);
     if (state !== 2) return;
@@ -222,13 +196,13 @@ export class QGameData {
   setPlayerState(index: number, state: number): void {
     if (index >= MaxPlayerCount) return;
     this.listPlayerState[index] = state;
-    this.setItem('listPlayerState', this.listPlayerState);
+    setItem('listPlayerState', this.listPlayerState);
   }
 
   /** Adds to the stock; taking one also uses up one of the run's uses. */
   setPropCount(prop: number, delta: number): void {
     this.propCount[prop]! += delta;
-    this.setItem('propCount', this.propCount);
+    setItem('propCount', this.propCount);
     QEventMgr.instance.sendEvent(QEventType.UPDATE_PROP);
     if (delta >= 0) return;
     this.setUserPropTime(prop, delta);
@@ -237,13 +211,13 @@ export class QGameData {
 
   setPropUnlockState(prop: number, state: number): void {
     this.propUnlockState[prop] = state;
-    this.setItem('propUnlockState', this.propUnlockState);
+    setItem('propUnlockState', this.propUnlockState);
     QEventMgr.instance.sendEvent(QEventType.UPDATE_PROP);
   }
 
   setPropUnlockProgress(prop: number, delta: number): void {
     this.propUnlockProgress[prop]! += delta;
-    this.setItem('propUnlockProgress', this.propUnlockProgress);
+    setItem('propUnlockProgress', this.propUnlockProgress);
     QEventMgr.instance.sendEvent(QEventType.UPDATE_PROP);
   }
 
@@ -289,17 +263,12 @@ export class QGameData {
   setSceneRecoverData(step = 0, size = 0, gap = 0, nextSize = 0, pet = 0, chest = 0): void {
     const run = [this.totalScore, this.shareReviveFlag, ...this.maxUsePropTime];
     this.sceneRecoveryData.splice(0, Number.POSITIVE_INFINITY, step, size, gap, nextSize, pet, chest, ...run);
-    this.setItem('sceneRecoveryData', this.sceneRecoveryData);
+    setItem('sceneRecoveryData', this.sceneRecoveryData);
   }
 
   needRecoveryScene(): boolean {
     return this.sceneRecoveryData[0]! > RecoveryStepCount;
   }
-}
-
-function numberOf(text: string | null | undefined, fallback: number, range: Range): number {
-  const number = text ? Number(text) : Number.NaN;
-  return inRange(number, range) ? number : fallback;
 }
 
 export { HAMMER, RULER, SAW };

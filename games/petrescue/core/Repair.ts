@@ -1,7 +1,7 @@
-import type { Vector3 } from '#engine';
 import { walkSeconds } from '../logic/landing';
 import { angles } from '../logic/place';
 import { QSequence } from '../util/QSequence';
+import type { Crossing } from './Crossing';
 import type { PlankWorld } from './PlankWorld';
 import { SAW } from './QGameData';
 import type { Rescue } from './Rescue';
@@ -12,15 +12,6 @@ const DONE = 3.6;
 const WALK = 4.1;
 const LEAVE = 4.3;
 
-/** A plank that missed. */
-export interface Miss {
-  /** What would mend it. */
-  prop: number;
-  goodPlankLength: number;
-  /** Where the player waits. */
-  moveEndPos: Vector3;
-}
-
 /** The fixer comes and mends a plank, and the player walks on as if it had been perfect from the start. */
 export class Repair {
   constructor(
@@ -30,11 +21,11 @@ export class Repair {
   ) {}
 
   /** `arrive`: the player has got across. */
-  plan(miss: Miss, arrive: () => void): QSequence {
+  plan(miss: Crossing, arrive: () => void): QSequence {
     const { player } = this.world;
     const seconds = walkSeconds(miss.moveEndPos.distanceTo(this.world.next!.place));
     return QSequence.create()
-      .add(0, this.begin, this, miss.prop)
+      .add(0, this.begin, this, miss.missingProp)
       .add(DONE, this.end, this, miss.goodPlankLength)
       .add(WALK, this.walk, this, seconds)
       .add(WALK + seconds, arrive, this)

@@ -1,0 +1,50 @@
+import type { Vector3 } from '#engine';
+import { judgeLanding, walkSeconds } from '../logic/landing';
+import type { PlankWorld } from './PlankWorld';
+import { HAMMER, QGameData, SAW } from './QGameData';
+
+/** The plank that has been laid down last: did it reach the next platform, and how far does the player get on it? */
+export class Crossing {
+  /** 0 landed, -1 too short, 1 too long. */
+  readonly moveResult: -1 | 0 | 1;
+  readonly multiplier: number;
+  /** From its foot to the middle of the next platform. */
+  readonly goodPlankLength: number;
+  /** Where the player is safe, and where the plank really ends. */
+  readonly moveEndPos: Vector3;
+  readonly realPos: Vector3;
+  /** It missed, and may be mended. */
+  readonly canRevive: boolean;
+  readonly seconds: number;
+
+  constructor({ current, next }: PlankWorld, length: number) {
+    const { foot } = current;
+    const { place, halfSize } = next!;
+    this.goodPlankLength = foot.distanceTo(place);
+    const landing = judgeLanding(length, this.goodPlankLength, halfSize);
+    this.moveResult = landing.result;
+    this.multiplier = landing.multiplier;
+    this.moveEndPos = this.landed ? place : current.onward(foot, landing.safeLength);
+    this.realPos = this.landed ? place : current.onward(foot, length);
+    this.canRevive = !this.landed && mayRevive(this.missingProp);
+    this.seconds = walkSeconds(this.canRevive ? landing.safeLength : length);
+  }
+
+  get landed(): boolean {
+    return this.moveResult === 0;
+  }
+
+  get missingProp(): number {
+    return this.moveResult < 0 ? HAMMER : SAW;
+  }
+
+  /** Whoever may still be saved waits before it gets dangerous. */
+  get stop(): Vector3 {
+    return this.canRevive ? this.moveEndPos : this.realPos;
+  }
+}
+
+function mayRevive(prop: number): boolean {
+  const data = QGameData.instance;
+  return data.canUseShareRevive(prop) || data.canUsePropRevive(prop);
+}
