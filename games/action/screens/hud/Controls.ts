@@ -93,6 +93,7 @@ export class Controls extends HudPart {
     GuideManager.instance.finishGuide(EGuideType.longNeck);
     send(EEventUI.DeerLongNeck);
     this.ui.m_dropOrCarCom.visible = false;
+    this.ui.m_dropWeapon.visible = false;
   }
 
   private letNeckGo(): void {
@@ -104,7 +105,10 @@ export class Controls extends HudPart {
     GuideManager.instance.finishGuide(EGuideType.neckToJump);
     send(EEventUI.DeerJump);
     this.showGetUp(false);
-    if (Game3d.instance.deerWeaponNum > 0) this.ui.m_dropOrCarCom.visible = true;
+    if (Game3d.instance.deerWeaponNum === 0) return;
+    const { m_dropOrCarCom: button, m_dropWeapon: ring } = this.ui;
+    button.visible = true;
+    ring.visible = button.m_type.name === 'turnOff';
   }
 
   private switchForm(): void {

@@ -20,7 +20,14 @@ export class GuideChain extends HudPart {
   ) {
     super(ui);
     this.hear(EEventUI.GuideFinish, this.next);
-    timer.once(FIRST_MS, this, this.trigger, EGuideType.yaogan, ui.m_rockerCom);
+    timer.once(FIRST_MS, this, this.begin);
+  }
+
+  /** Whoever walks already needs no lesson in it: that counts as done a moment after the stick was touched. */
+  private begin(): void {
+    const walks = !!GlobalUnit.rocker?.dire.lengthSq();
+    if (walks && GuideManager.instance.nowGuideId === EGuideType.yaogan) return;
+    this.trigger(EGuideType.yaogan, this.ui.m_rockerCom);
   }
 
   private trigger(step: EGuideType, target?: Node): void {
@@ -30,6 +37,7 @@ export class GuideChain extends HudPart {
   }
 
   private next(): void {
+    timer.clear(this, this.begin);
     const step = GuideManager.instance.nowGuideId;
     if (GuideConfig.data[step]?.linkGuide) timer.once(NEXT_MS, this, this.show, step);
   }
