@@ -32,6 +32,12 @@ const LOOKS_UP: Spot = [-12.5, -110, 0];
 
 const DOOR_OPEN = 3;
 const LIFT_DOWN = -3;
+/** The camera comes near: smaller than outside, they are seen from cap to boot. */
+const GUESTS: Partial<Record<number, number>> = {
+  [EMonsterType.Sheep]: 0.54,
+  [EMonsterType.Bear]: 0.4,
+  [EMonsterType.Rabbit]: 0.62,
+};
 
 /** A garage in the ground: doors, a lift, and whoever comes up in it. */
 export class PoliceBorn implements IPoliceBorn {
@@ -194,6 +200,7 @@ export class PoliceBorn implements IPoliceBorn {
         if (part) part.active = false;
       }
       guest.position.set(0, 0, z);
+      guest.scale.setScalar(GUESTS[kind] ?? 1);
       // All of them look at the camera, the rabbit over its shoulder.
       guest.euler.y = kind === EMonsterType.Rabbit ? 90 : -90;
       this._upPlane.add(guest);
