@@ -52,8 +52,12 @@ export class Controls extends HudPart {
     this.hear(EEventScene.NoHandLife, () => this.showCatch(false));
     this.hear(EEventScene.CanContralP, () => this.showPeople(true));
     this.hear(EEventScene.NoContralP, () => this.showPeople(false));
-    this.hear(EEventScene.longNeck, () => this.showGetUp(true));
-    this.hear(EEventUI.HideCrazy, () => this.showSwitch(false));
+    // It has lost its feet: thrown by its neck, or flung by others.
+    this.hear(EEventUI.HideCrazy, () => {
+      this.showSwitch(false);
+      this.showGetUp(true);
+    });
+    this.hear(EEventUI.Revive, () => this.showGetUp(false));
     this.hear(EEventUI.ShowCrazy, () => this.showSwitch(true));
   }
 
