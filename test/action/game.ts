@@ -12,6 +12,7 @@ import { MesManager } from '../../games/action/world/events/MesManager';
 import { RiskManager } from '../../games/action/world/rules/RiskManager';
 import { Game3d } from '../../games/action/world/scene/Game3d';
 import { GlobalUnit } from '../../games/action/world/scene/GlobalUnit';
+import { Driver } from './Driver';
 import { Gunner } from './Gunner';
 import { Player } from './Player';
 
@@ -100,6 +101,7 @@ const game = {
   trees: () => Game3d.instance.builds.filter((one) => one.feelsAs === 'tree'),
   player,
   gunner: new Gunner(player),
+  driver: new Driver(player),
 
   restOf: (path: string): Promise<Point | null> => restOf(() => middle(path)),
 };

@@ -1,7 +1,7 @@
 import { expect, it } from 'vitest';
 import { footprints } from '../plan/footprints';
 import { inhabitants } from '../plan/inhabitants';
-import { distance } from '../plan/lines';
+import { distance, nearest, type Spot } from '../plan/lines';
 import { traffic } from '../plan/traffic';
 import { town } from './town';
 
@@ -23,6 +23,16 @@ it('keeps traffic on the streets, in round trips without jumps', () => {
       `road_${mark}`,
     ).toEqual([]);
   }
+});
+
+it('parks no car where others drive', () => {
+  const roads = traffic(plan).map(({ line }) => [...line, line[0]!]);
+  const parked = everybody.filter(
+    ({ name, prefab }) => /^Car[A-Z]|^car\d/.test(prefab) && !/^sport/.test(name),
+  );
+  const away = ({ at: [x, , z] }: { at: readonly number[] }) =>
+    Math.min(...roads.map((line) => nearest(line, [x, z] as Spot).away));
+  expect(parked.filter((car) => away(car) < 2).map(({ name }) => name)).toEqual([]);
 });
 
 it('builds nothing in the water but what belongs there', () => {

@@ -1,0 +1,63 @@
+import type { Vector3 } from '#engine';
+import { CarManager } from '../../games/action/player/rides/CarManager';
+import { handles } from '../play/handles';
+import type { Player } from './Player';
+
+/** Looks ahead and steers so often (ticks). */
+const THINK = 3;
+/** Metres at which a point of the way is passed. */
+const PASSED = 5;
+/** Degrees off that are still straight ahead, and beyond which it brakes when it is faster than this (metres a second). */
+const STRAIGHT = 4;
+const SHARP = 35;
+const CALM = 9;
+/** Somebody in its way: after so many ticks on one spot it backs out for as many. */
+const STUCK = 60;
+
+/** Drives with thumbs on the four buttons. The mecha has a stick instead. */
+export class Driver {
+  constructor(private readonly player: Player) {}
+
+  /** Along these points; how many of them it reached. */
+  async follow(way: readonly Vector3[], ticks: number): Promise<number> {
+    let next = 0;
+    let rests = 0;
+    const before = this.player.place;
+    for (let tick = 0; tick < ticks && next < way.length; tick += THINK) {
+      const ride = CarManager.instance.rides?.displayObject;
+      if (!this.player.plays || !ride) break;
+      const to = way[next]!.clone().sub(ride.worldPosition).setY(0);
+      if (to.length() < PASSED) next++;
+      const place = this.player.place;
+      const speed = (place.distanceTo(before) * 60) / THINK;
+      before.copy(place);
+      rests = speed < 0.5 ? rests + THINK : Math.max(0, rests - 1);
+      if (CarManager.instance.mecha) this.player.push(to);
+      else {
+        const error = (Math.atan2(to.x, to.z) * 180) / Math.PI - ride.worldEuler.y;
+        if (rests > STUCK) {
+          this.press('backBtn');
+          await handles.run(STUCK);
+          rests = 0;
+        }
+        this.steer(error - 360 * Math.round(error / 360), speed);
+      }
+      await handles.run(THINK);
+    }
+    this.player.letGo();
+    return next;
+  }
+
+  /** Degrees to the left. */
+  private steer(error: number, speed: number): void {
+    const brakes = Math.abs(error) > SHARP && speed > CALM;
+    const turn = error > STRAIGHT ? 'leftBtn' : error < -STRAIGHT ? 'rightBtn' : null;
+    this.press(brakes ? 'backBtn' : 'forwardBtn', turn);
+  }
+
+  private press(...buttons: readonly (string | null)[]): void {
+    for (const button of ['forwardBtn', 'backBtn', 'leftBtn', 'rightBtn'])
+      if (buttons.includes(button)) this.player.hold(button);
+      else this.player.release(button);
+  }
+}
