@@ -11,6 +11,8 @@ import { ESoundName } from '../../world/sound/ESoundName';
 import type { Car } from './Car';
 import { lookAlong } from './lookAlong';
 import { Ram } from './Ram';
+import { Skid } from './Skid';
+import { Suspension } from './Suspension';
 
 const UNDERFOOT = { group: LayerDefine.Ray, mask: LayerDefine.Plane | LayerDefine.Build };
 /** Its wheels touch when ground is no further below its middle. */
@@ -58,6 +60,10 @@ export class CarMove extends Script<Node3> {
   private waterTimer = 0;
   private splash: Node3 | null = null;
   private tyres: Node3[] = [];
+  private suspension!: Suspension;
+  private readonly skid = new Skid();
+  /** Metres a second along its nose in the last tick. */
+  private along = 0;
 
   get autoDrive(): boolean {
     return this.auto && this.routes.length > 0;
@@ -70,6 +76,7 @@ export class CarMove extends Script<Node3> {
   override onAwake(): void {
     const { owner } = this;
     this.splash = owner.child(NodeName.carWaterBloom);
+    this.suspension = new Suspension(owner);
     this.tyres = [NodeName.fTyre, NodeName.bTyre].flatMap((name) => owner.child(name)?.children ?? []);
   }
 
@@ -183,9 +190,20 @@ export class CarMove extends Script<Node3> {
       this.push(body);
       this.turnTyres(this.speed / 60, -car.controls.angle * TYRES_TURN);
     }
+    this.sway(upright);
     if (this.driving) this.bowlOver();
     this.pace = body.velocity.length();
     if (this.driving) GlobalUnit.carEularY = upright ? owner.worldEuler.y : undefined;
+  }
+
+  private sway(upright: boolean): void {
+    const { owner, body } = this;
+    const { velocity } = body;
+    const along = velocity.dot(owner.forward);
+    const gain = (along - this.along) * 60;
+    this.along = along;
+    this.suspension.give(upright ? gain : 0, upright ? along * body.angularVelocity.y : 0);
+    if (upright) this.skid.slide(owner, velocity.addScaledVector(owner.forward, -along).setY(0).length());
   }
 
   private bowlOver(): void {
