@@ -4,6 +4,7 @@ import { Animator, Color, Light, type Node3, Particles, type World } from '#engi
 const WORK = { sky: 0.95, sun: 3 };
 const SHOW = { sky: 1.05, sun: 2.8 };
 const WHITE = new Color('#ffffff');
+const DEEP_SKIN = new Color('#975f33');
 /** How high nails lie over the table. */
 const WORK_HEIGHT = 0.13;
 
@@ -94,7 +95,9 @@ export class Salon {
   }
 
   dyeHand(color: string): void {
-    this.hand.at('Hand').material?.color.set(color);
+    const tone = this.hand.at('Hand').material?.color.set(color);
+    // Dark skin is warm as well, or it would look ashen.
+    tone?.lerp(DEEP_SKIN, 1 - tone.r);
   }
 
   /** A step of the work is done. */
