@@ -90,14 +90,17 @@ export class StageMachine {
     this.moveHand(finger ? `ShowBack${finger / 2}` : 'ShowAll');
   }
 
+  /** The table turns into a stage behind the flash with which the end screen opens. */
   private showEndOff(): void {
-    if (!S.bStart) return;
+    if (S.bStart) void SceneOpener.Ins.sceneOpen(SceneUrl.ShowOffView).then(() => this.showFinish());
+  }
+
+  private showFinish(): void {
     this.salon.showEnd();
     if (this.curNailAll) this.curNailAll.active = true;
     this.moveHand('Finish');
     this.dropTool();
     this.updateLvPoint(false);
-    void SceneOpener.Ins.sceneOpen(SceneUrl.ShowOffView);
   }
 
   /** The level is over: its nails and tools are cleared away. */
