@@ -126,8 +126,8 @@ export const ends: Record<string, Picture> = {
   'end/late.png': title('时间到啦', 66, '#7a1616'),
   'end/heart.png': picture(240, 230, at(0, 0, heart(), 3.3)),
   'end/clock.png': picture(
-    210,
-    210,
+    240,
+    230,
     disc(0, 0, 92, { fill: down('#ff8a6b', '#e2382f'), stroke: '#7a1616', strokeWidth: 8 }) +
       at(0, 0, sign('clock'), 2.5),
   ),

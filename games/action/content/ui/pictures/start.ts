@@ -34,14 +34,6 @@ const slice = (from: number, to: number): Picture => {
   });
 };
 
-const speech = (text: string): Picture => {
-  const width = textWidth(text, 38) + 76;
-  return picture(
-    width + 28,
-    108,
-    slab(width, 82, TONES.milk, { radius: 38, lip: 8 }) + caption(0, -4, 38, text, { fill: '#43366f' }),
-  );
-};
 const HINTS = [
   '选一关玩玩',
   '选一关玩玩',
@@ -54,6 +46,18 @@ const HINTS = [
   '用蹄子攻击',
   '跟着黄圈走，完成任务就过关',
 ];
+
+const SIZE = 38;
+/** All are as wide as the longest, so that they can take each other's place. */
+const WIDEST = Math.max(...HINTS.map((text) => textWidth(text, SIZE)));
+
+const speech = (text: string): Picture =>
+  picture(
+    WIDEST + 104,
+    108,
+    slab(textWidth(text, SIZE) + 76, 82, TONES.milk, { radius: 38, lip: 8 }) +
+      caption(0, -4, SIZE, text, { fill: '#43366f' }),
+  );
 
 export const start: Record<string, Picture> = {
   'load/head.png': slice(0, NECK[0]),
