@@ -43,7 +43,7 @@ export function shade(shape: Shape, options: ShadeOptions = {}): Shape {
         .addScaledVector(side, direction.x)
         .addScaledVector(up, direction.y)
         .addScaledVector(out, direction.z);
-      const hit = by.hit(start, way, reach);
+      const hit = by.meet(start, way, reach);
       if (!hit) continue;
       if (hit.inside) fromInside++;
       dark += hit.inside ? 0.55 : 1 - hit.distance / reach;

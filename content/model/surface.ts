@@ -1,49 +1,40 @@
-import {
-  BufferAttribute,
-  type BufferGeometry,
-  DoubleSide,
-  BufferGeometry as Geometry,
-  Ray,
-  Vector3,
-} from 'three';
-import { MeshBVH } from 'three-mesh-bvh';
+import { Vector3 } from 'three';
+import { type Meeting, Rays } from './rays';
 import { join, type Shape } from './shape';
 
 export interface Touch {
   point: Vector3;
   /** Outward, as smooth as the shape is. */
   normal: Vector3;
-  distance: number;
-  /** The ray came from inside. */
-  inside: boolean;
 }
 
 /** Shapes as something that rays can hit. */
 export class Surface {
-  private readonly tree: MeshBVH;
-  private readonly normals: Float32Array;
-  private readonly ray = new Ray();
-  private readonly corner = new Vector3();
+  private readonly rays: Rays;
+  private readonly all: Shape;
 
   constructor(...shapes: Shape[]) {
-    const all = join(shapes);
-    this.normals = all.vertices.normal;
-    const geometry: BufferGeometry = new Geometry();
-    geometry.setAttribute('position', new BufferAttribute(all.vertices.position, 3));
-    geometry.setIndex(new BufferAttribute(all.index.slice(), 1));
-    this.tree = new MeshBVH(geometry);
+    this.all = join(shapes);
+    this.rays = new Rays(this.all.vertices.position, this.all.index);
   }
 
-  /** The first thing a ray meets on its way, or null. `direction` has length 1. */
-  hit(origin: Vector3, direction: Vector3, reach = Infinity): Touch | null {
-    this.ray.set(origin, direction);
-    const hit = this.tree.raycastFirst(this.ray, DoubleSide, 0, reach);
-    if (!hit?.face) return null;
-    const inside = hit.face.normal.dot(direction) > 0;
+  /** The first thing a ray meets within reach, or null; the next ray changes the answer. `direction` has length 1. */
+  meet(origin: Vector3, direction: Vector3, reach: number): Readonly<Meeting> | null {
+    const { x, y, z } = direction;
+    return this.rays.cast(origin.x, origin.y, origin.z, x, y, z, reach) ? this.rays.met : null;
+  }
+
+  /** Where a ray first touches the skin, or null. */
+  hit(origin: Vector3, direction: Vector3): Touch | null {
+    const meeting = this.meet(origin, direction, Infinity);
+    if (!meeting) return null;
     const normal = new Vector3();
-    for (const corner of [hit.face.a, hit.face.b, hit.face.c]) {
-      normal.add(this.corner.fromArray(this.normals, corner * 3));
-    }
-    return { point: hit.point, normal: normal.normalize(), distance: hit.distance, inside };
+    const corner = new Vector3();
+    for (const vertex of this.all.index.subarray(meeting.triangle * 3, meeting.triangle * 3 + 3))
+      normal.add(corner.fromArray(this.all.vertices.normal, vertex * 3));
+    return {
+      point: origin.clone().addScaledVector(direction, meeting.distance),
+      normal: normal.normalize(),
+    };
   }
 }

@@ -43,7 +43,8 @@ function simplify(dense: Shape, error: number, triangles: number, care = 1): Sha
 /** Vertices that are alike in everything become one. */
 export function weld(shape: Shape): Shape {
   const data = Object.entries(shape.vertices).map(([key, values]) => {
-    const rounded = Int32Array.from(values, (value) => Math.round(value * 1e4));
+    const rounded = new Int32Array(values.length);
+    for (let i = 0; i < values.length; i++) rounded[i] = Math.round(values[i] * 1e4);
     return { rounded, width: WIDTH[key as keyof Vertices] };
   });
   const alike = (a: number, b: number) =>

@@ -1,4 +1,4 @@
-import { Resvg } from '@resvg/resvg-js';
+import { type RenderedImage, Resvg } from '@resvg/resvg-js';
 import sharp from 'sharp';
 import { document } from './paint';
 import type { Svg } from './shapes';
@@ -28,22 +28,26 @@ export interface Pixels {
 }
 
 /** The picture as PNG, for drawings that hold it as a photo or for single files. */
-export async function toPng({ width, height, drawing }: Picture, scale = 1): Promise<Buffer> {
+export const toPng = async (picture: Picture, scale = 1): Promise<Buffer> =>
+  (await render(picture, scale)).asPng();
+
+export async function toPixels(picture: Picture, scale: number): Promise<Pixels> {
+  const { width, height, pixels: data } = await render(picture, scale);
+  // Each colour comes multiplied by its opacity.
+  for (let i = 0; i < data.length; i += 4) {
+    const opacity = data[i + 3] / 255;
+    if (opacity === 0 || opacity === 1) continue;
+    for (let part = i; part < i + 3; part++) data[part] = Math.floor(data[part] / opacity + 0.5);
+  }
+  return { width, height, data };
+}
+
+async function render({ width, height, drawing }: Picture, scale: number): Promise<RenderedImage> {
   const svg = typeof drawing === 'string' ? drawing : await drawing();
   return new Resvg(document(width, height, svg), {
     fitTo: { mode: 'zoom', value: scale },
     font: { loadSystemFonts: false },
-  })
-    .render()
-    .asPng();
-}
-
-export async function toPixels(picture: Picture, scale: number): Promise<Pixels> {
-  const { data, info } = await sharp(await toPng(picture, scale))
-    .ensureAlpha()
-    .raw()
-    .toBuffer({ resolveWithObject: true });
-  return { width: info.width, height: info.height, data };
+  }).render();
 }
 
 /** A PNG of 256 well-chosen colours unless told otherwise: a quarter of the bytes, and on buttons no eye sees it. */

@@ -35,7 +35,7 @@ export async function portrait(
     film.expose(part.shape!.transform(place).turn(...turn), picture);
   }
   const raw = { width: film.width, height: film.width, channels: 4 } as const;
-  return sharp(film.image, { raw }).resize(size, size).png().toBuffer();
+  return sharp(film.image, { raw }).resize(size, size).png({ compressionLevel: 1 }).toBuffer();
 }
 
 /** All that shows of a model, with its way from the model's own space. */
@@ -54,75 +54,93 @@ async function readPicture(png: Uint8Array): Promise<Pixels> {
 class Film {
   readonly image: Buffer;
   private readonly depth: Float32Array;
-  private readonly normal = new Vector3();
+  /** By pixel: the nearest triangle of the shape being exposed, counted from 1, and the weights of its first corners. */
+  private readonly nearest: Uint32Array;
+  private readonly weights: Float32Array;
 
   constructor(
     readonly width: number,
     private readonly reach: number,
   ) {
-    this.image = Buffer.alloc(width * width * 4);
-    this.depth = new Float32Array(width * width).fill(-Infinity);
+    const pixels = width * width;
+    this.image = Buffer.alloc(pixels * 4);
+    this.depth = new Float32Array(pixels).fill(-Infinity);
+    this.nearest = new Uint32Array(pixels);
+    this.weights = new Float32Array(pixels * 2);
   }
 
-  expose({ vertices, index }: Shape, picture?: Pixels): void {
-    const { position, normal, color, effect, uv } = vertices;
-    const across = (i: number) => (position[i * 3] / this.reach / 2 + 0.5) * this.width;
-    const down = (i: number) => (0.5 - position[i * 3 + 1] / this.reach / 2) * this.width;
-    for (let corner = 0; corner < index.length; corner += 3) {
-      const [a, b, c] = index.subarray(corner, corner + 3);
-      const triangle = [across(a), down(a), across(b), down(b), across(c), down(c)];
-      this.fill(triangle, (pixel, u, v, w) => {
-        const blend = (values: Float32Array, step: number, part: number) =>
-          values[a * step + part] * u + values[b * step + part] * v + values[c * step + part] * w;
-        const z = blend(position, 3, 2);
-        if (z <= this.depth[pixel]) return;
-        this.depth[pixel] = z;
-        this.normal.set(blend(normal, 3, 0), blend(normal, 3, 1), blend(normal, 3, 2)).normalize();
-        const { light, glint } = lit(this.normal, blend(effect, 2, 0), blend(effect, 2, 1));
-        const texel = picture && uv ? texelAt(picture, blend(uv, 2, 0), blend(uv, 2, 1)) : -1;
-        for (let part = 0; part < 3; part++) {
-          const tint = texel < 0 ? 1 : LINEAR[picture!.data[texel + part]];
-          this.image[pixel * 4 + part] = toByte(blend(color, 3, part) * tint * light[part] + glint);
-        }
-        this.image[pixel * 4 + 3] = 255;
-      });
-    }
+  expose(shape: Shape, picture?: Pixels): void {
+    this.nearest.fill(0);
+    const places = shape.vertices.position.map(
+      (value, i) => (0.5 + ((i % 3 === 1 ? -1 : 1) * value) / this.reach / 2) * this.width,
+    );
+    for (let triangle = 0; triangle < shape.triangles; triangle++) this.cover(shape, triangle, places);
+    this.nearest.forEach((triangle, pixel) => {
+      if (triangle > 0) this.paint(pixel, shape, triangle - 1, picture);
+    });
   }
 
-  /** Calls `paint` for each pixel in the triangle, with the weights of its corners; not for those seen from behind. */
-  private fill(
-    [ax, ay, bx, by, cx, cy]: number[],
-    paint: (pixel: number, u: number, v: number, w: number) => void,
-  ): void {
+  /** Takes the pixels in which nothing nearer has been seen; none for a triangle seen from behind. */
+  private cover({ index, vertices }: Shape, triangle: number, places: Float32Array): void {
+    const [a, b, c] = [index[triangle * 3] * 3, index[triangle * 3 + 1] * 3, index[triangle * 3 + 2] * 3];
+    const [ax, ay, bx, by] = [places[a], places[a + 1], places[b], places[b + 1]];
+    const [cx, cy] = [places[c], places[c + 1]];
     // Counter-clockwise from the front is negative here, because y grows downwards.
     const area = (bx - ax) * (cy - ay) - (by - ay) * (cx - ax);
     if (area >= 0) return;
+    const { position } = vertices;
     const last = this.width - 1;
-    const [left, right] = [
-      Math.max(0, Math.floor(Math.min(ax, bx, cx))),
-      Math.min(last, Math.max(ax, bx, cx)),
-    ];
-    const [top, bottom] = [
-      Math.max(0, Math.floor(Math.min(ay, by, cy))),
-      Math.min(last, Math.max(ay, by, cy)),
-    ];
+    const left = Math.max(0, Math.floor(Math.min(ax, bx, cx)));
+    const right = Math.min(last, Math.max(ax, bx, cx));
+    const top = Math.max(0, Math.floor(Math.min(ay, by, cy)));
+    const bottom = Math.min(last, Math.max(ay, by, cy));
     for (let y = top; y <= bottom; y++) {
       for (let x = left; x <= right; x++) {
         const u = ((cx - bx) * (y + 0.5 - by) - (cy - by) * (x + 0.5 - bx)) / area;
         const v = ((ax - cx) * (y + 0.5 - cy) - (ay - cy) * (x + 0.5 - cx)) / area;
-        if (u >= 0 && v >= 0 && u + v <= 1) paint(y * this.width + x, u, v, 1 - u - v);
+        if (u < 0 || v < 0 || u + v > 1) continue;
+        const pixel = y * this.width + x;
+        const z = position[a + 2] * u + position[b + 2] * v + position[c + 2] * (1 - u - v);
+        if (z <= this.depth[pixel]) continue;
+        this.depth[pixel] = z;
+        this.nearest[pixel] = triangle + 1;
+        this.weights[pixel * 2] = u;
+        this.weights[pixel * 2 + 1] = v;
       }
     }
   }
+
+  private paint(pixel: number, { index, vertices }: Shape, triangle: number, picture?: Pixels): void {
+    const { normal, color, effect, uv } = vertices;
+    const [a, b, c] = [index[triangle * 3], index[triangle * 3 + 1], index[triangle * 3 + 2]];
+    const [u, v] = [this.weights[pixel * 2], this.weights[pixel * 2 + 1]];
+    const blend = (values: Float32Array, step: number, part: number) =>
+      values[a * step + part] * u + values[b * step + part] * v + values[c * step + part] * (1 - u - v);
+    out.set(blend(normal, 3, 0), blend(normal, 3, 1), blend(normal, 3, 2)).normalize();
+    const glow = blend(effect, 2, 1);
+    const glint = glintOn(out, blend(effect, 2, 0)) * (1 - glow);
+    const texel = picture && uv ? texelAt(picture, blend(uv, 2, 0), blend(uv, 2, 1)) : -1;
+    for (let part = 0; part < 3; part++) {
+      const tint = texel < 0 ? 1 : LINEAR[picture!.data[texel + part]];
+      const light = lightOn(out, part) * (1 - glow) + glow;
+      this.image[pixel * 4 + part] = toByte(blend(color, 3, part) * tint * light + glint);
+    }
+    this.image[pixel * 4 + 3] = 255;
+  }
 }
 
-function lit(normal: Vector3, gloss: number, glow: number): { light: number[]; glint: number } {
+const out = new Vector3();
+
+function lightOn(normal: Vector3, part: number): number {
   const up = normal.y * 0.5 + 0.5;
   const sun = Math.max(0, normal.dot(KEY) * 0.8 + 0.2);
-  const light = SKY.map((sky, i) => (GROUND[i] + (sky - GROUND[i]) * up + SUN[i] * sun) * (1 - glow) + glow);
+  return GROUND[part] + (SKY[part] - GROUND[part]) * up + SUN[part] * sun;
+}
+
+/** A broad sheen on vinyl, a hard spot on glass. */
+function glintOn(normal: Vector3, gloss: number): number {
   const shine = Math.max(0, normal.dot(GLINT));
-  // A broad sheen on vinyl, a hard spot on glass.
-  return { light, glint: (0.1 * shine ** 12 + (0.1 + 0.6 * gloss) * shine ** 90) * (1 - glow) };
+  return 0.1 * shine ** 12 + (0.1 + 0.6 * gloss) * shine ** 90;
 }
 
 /** Where a picture's colour at a place (0..1) starts in its data. */
@@ -136,5 +154,10 @@ const LINEAR = Array.from({ length: 256 }, (_, byte) =>
   byte <= 10 ? byte / 255 / 12.92 : ((byte / 255 + 0.055) / 1.055) ** 2.4,
 );
 
-const toByte = (linear: number): number =>
-  Math.round(255 * Math.min(1, linear <= 0.0031 ? linear * 12.92 : 1.055 * linear ** (1 / 2.4) - 0.055));
+/** Of light from 0 to 1 in steps so fine that no byte is left out. */
+const BYTES = Uint8Array.from({ length: 8192 }, (_, i) => {
+  const linear = i / 8191;
+  return Math.round(255 * (linear <= 0.0031 ? linear * 12.92 : 1.055 * linear ** (1 / 2.4) - 0.055));
+});
+
+const toByte = (linear: number): number => BYTES[Math.round(Math.min(1, linear) * 8191)];

@@ -1,11 +1,15 @@
 import { type Color, MathUtils, type Vector3 } from 'three';
-import type { Lump } from './lump';
+import { type Lump, toBox } from './lump';
 
 /** The smaller of two distances, rounded off where they meet within `melt`. */
 function softMin(a: number, b: number, melt: number): number {
   const near = Math.max(melt - Math.abs(a - b), 0) / (melt || 1e-9);
   return Math.min(a, b) - near * near * melt * 0.25;
 }
+
+/** Too far away to change anything: most lumps are, and their boxes tell it soonest. */
+const isBeyond = (lump: Lump, x: number, y: number, z: number, reach: number): boolean =>
+  !lump.cut && reach > 0 && toBox(lump, x, y, z) > reach;
 
 /** All lumps pressed together, as one distance that can be asked anywhere. */
 export class Field {
@@ -14,6 +18,7 @@ export class Field {
   distance(x: number, y: number, z: number, lumps = this.lumps): number {
     let sum = Infinity;
     for (const lump of lumps) {
+      if (isBeyond(lump, x, y, z, sum + lump.melt)) continue;
       const one = lump.distance(x, y, z);
       if (lump.cut) sum = -softMin(-sum, one, lump.melt);
       else sum = sum === Infinity ? one : softMin(sum, one, lump.melt);
@@ -25,12 +30,7 @@ export class Field {
   near(x: number, y: number, z: number, reach: number): Lump[] {
     return this.lumps.filter((lump) => {
       if (lump.cut) return true;
-      const away = Math.hypot(
-        Math.max(lump.min[0] - x, 0, x - lump.max[0]),
-        Math.max(lump.min[1] - y, 0, y - lump.max[1]),
-        Math.max(lump.min[2] - z, 0, z - lump.max[2]),
-      );
-      return away < reach + lump.melt;
+      return toBox(lump, x, y, z) < reach + lump.melt;
     });
   }
 

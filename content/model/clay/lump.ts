@@ -30,6 +30,17 @@ export interface Press {
   to?: string;
 }
 
+/** What `Math.hypot` says, many times as fast: figures ask for it a hundred million times. */
+const long = (x: number, y: number, z: number): number => Math.sqrt(x * x + y * y + z * z);
+
+/** How far a point is from the box around a lump; 0 inside. */
+export const toBox = ({ min, max }: Pick<Lump, 'min' | 'max'>, x: number, y: number, z: number): number =>
+  long(
+    Math.max(min[0] - x, 0, x - max[0]),
+    Math.max(min[1] - y, 0, y - max[1]),
+    Math.max(min[2] - z, 0, z - max[2]),
+  );
+
 const pressed = (color: Paint, { melt = 0.1, blur = 0.04, bone, to }: Press) => ({
   color: new Color(color),
   melt,
@@ -55,8 +66,8 @@ export function egg(
     along: () => 0,
     distance(x, y, z) {
       const p = inside(x, y, z);
-      const near = Math.hypot(p.x / a, p.y / b, p.z / c);
-      const slope = Math.hypot(p.x / (a * a), p.y / (b * b), p.z / (c * c));
+      const near = long(p.x / a, p.y / b, p.z / c);
+      const slope = long(p.x / (a * a), p.y / (b * b), p.z / (c * c));
       return slope < 1e-6 ? -Math.min(a, b, c) : (near * (near - 1)) / slope;
     },
   };
@@ -90,7 +101,7 @@ export function limb(
       const out = Math.sqrt(Math.max(0, far - high * high));
       const side = high * rise - out * lean;
       if (side < 0) return Math.sqrt(far) - startRadius;
-      if (side > length * rise) return Math.hypot(out, high - length) - endRadius;
+      if (side > length * rise) return long(out, high - length, 0) - endRadius;
       return out * rise + high * lean - startRadius;
     },
   };
@@ -112,10 +123,10 @@ export function block(
     along: () => 0,
     distance(x, y, z) {
       const p = inside(x, y, z);
-      const [a, b, c] = [Math.abs(p.x), Math.abs(p.y), Math.abs(p.z)].map((v, i) => v - half[i] + round);
-      return (
-        Math.hypot(Math.max(a, 0), Math.max(b, 0), Math.max(c, 0)) + Math.min(Math.max(a, b, c), 0) - round
-      );
+      const a = Math.abs(p.x) - half[0] + round;
+      const b = Math.abs(p.y) - half[1] + round;
+      const c = Math.abs(p.z) - half[2] + round;
+      return long(Math.max(a, 0), Math.max(b, 0), Math.max(c, 0)) + Math.min(Math.max(a, b, c), 0) - round;
     },
   };
 }
