@@ -12,6 +12,14 @@ const FAST = 30;
 /** Share of the way that the camera takes per update after geometry hid the ball. */
 const EASE_OUT = 0.07;
 const BLEND_STEP = 0.05;
+/** Part of the way that the frame turns towards the ball's travel in each tick. */
+const TURN = 0.2;
+/**
+ * What changes the ball's speed so much in one tick (metres a second) was a blow, not a thumb. Nobody wants to look
+ * where a hammer throws them: the frame only turns again as the blow wears off.
+ */
+const BLOW = 5;
+const BLOW_TICKS = 20;
 /** The view is tested from a little above the ball's middle, at this many places on the way to the escape pose. */
 const EYE = new Vector3(0, 0.75, 0);
 const SAMPLES = 50;
@@ -44,6 +52,9 @@ export class LevelCamera {
   /** 0 start pose, 1 playing pose. */
   private levelOriginCameraLerpValue = 0;
   private initSceneValue = 0;
+  private readonly speed = new Vector3();
+  /** 1 when the ball was just hit, 0 when that has worn off. */
+  private blow = 0;
   private isInPlace = false;
   /** The place from which a lost ball is watched. */
   private fallFrom: Vector3 | null = null;
@@ -126,7 +137,8 @@ export class LevelCamera {
   private cameraRotateUpdate(ball: Vector3): void {
     const travel = flat(ball.clone().sub(this.levelCameraTarget));
     this.levelCameraTarget.copy(ball);
-    aim(this.levelCameraRootNode, this.heading.lerp(travel, 0.2));
+    this.feelBlow();
+    aim(this.levelCameraRootNode, this.heading.lerp(travel, TURN * (1 - this.blow)));
 
     const speed = Math.min(Math.max(this.level.playerRigidbody.velocity.length(), SLOW), FAST);
     this.cameraMoveValue += BLEND_STEP * ((speed - SLOW) / (FAST - SLOW) - this.cameraMoveValue);
@@ -137,6 +149,13 @@ export class LevelCamera {
     }
     setPose(this.cameraLerpNode, this.aroundObstacles(desired));
     this.glide.cameraEnter(this.cameraLerpNode);
+  }
+
+  private feelBlow(): void {
+    const speed = flat(this.level.playerRigidbody.velocity);
+    const isHit = speed.distanceTo(this.speed) > BLOW;
+    this.blow = isHit ? 1 : Math.max(0, this.blow - 1 / BLOW_TICKS);
+    this.speed.copy(speed);
   }
 
   /** Jumps in at once when geometry hides the ball, and eases out again. */

@@ -236,6 +236,8 @@ export class Builder {
         return void add(machines.post());
       case 'bump':
         return void add(machines.bump(width));
+      case 'hoop':
+        return void add(machines.hoop());
       case 'trampoline':
         return void add(machines.trampoline());
       case 'arrows':
@@ -269,6 +271,7 @@ export class Builder {
 
   /** Two hammers that meet in the middle. The rules lift them half a metre once the scene is there. */
   private twins(seconds: number, spot: Spot, width: number, group: Part): void {
+    if (group.children.length > 0) throw new Error('A course has room for one pair of hammers');
     put(group, spot);
     for (const [name, side] of [
       ['Left', 1],

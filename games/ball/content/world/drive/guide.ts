@@ -5,6 +5,8 @@ import type { Laid, Route } from '../course/lay';
 export interface GuidePoint {
   /** On the ground. */
   position: Triple;
+  /** Metres of road from the start. */
+  at: number;
   /** Metres a second that feel right here. */
   pace: number;
 }
@@ -15,12 +17,15 @@ const PACE = 10;
 
 /** From the start to the finish, along the coins: they are laid where one should roll. */
 export function guide(route: Route): GuidePoint[] {
+  let start = 0;
   return route.pieces.flatMap((laid) => {
+    const from = start;
+    start += laid.length;
     const aside = sideways(laid);
     const count = Math.max(1, Math.round(laid.length / STEP));
     return Array.from({ length: count }, (_, i) => {
       const at = (i / count) * laid.length;
-      return { position: laid.spot(at, aside(at)).position, pace: laid.piece.pace ?? PACE };
+      return { position: laid.spot(at, aside(at)).position, at: from + at, pace: laid.piece.pace ?? PACE };
     });
   });
 }

@@ -4,7 +4,7 @@ import type { SceneStyle } from '../kit/scene';
 import { bigTop, booth, ferrisWheel, lantern, lighthouse } from './landmarks/fair';
 import { backdrop, CLOUD, cloud, island, tree } from './nature';
 import { fairLamp } from './roadside';
-import { axis, beyond, greeting, put, scatter, vista, vistas } from './scatter';
+import { beside, beyond, put, scatter, vistas } from './scatter';
 
 const GROUND = { grass: '#f2a65e', rock: '#a86ab8', deep: '#5b3a9c' };
 
@@ -25,10 +25,11 @@ function world(routes: Route[]): Part[] {
   const wheel = ferrisWheel();
   const tent = bigTop();
   const landmarks = [
-    put(wheel, greeting(dipper, 74, -9, -11.5)),
-    put(wheel.copy(), vista(dipper, 0, 54, -9)),
-    put(tent, greeting(carousel, 74, -5, 13)),
-    put(lighthouse(24), axis(carousel, 2.5)),
+    put(wheel, beside(dipper, 74, -17, -9)),
+    put(wheel.copy(), beside(dipper, 260, 17, -9)),
+    put(tent, beside(carousel, 74, 18, -6)),
+    // The slide winds past its foot.
+    put(lighthouse(24), beside(carousel, 200, 16, -4)),
     put(tent.copy(), beyond(carousel, 38, -5)),
   ];
   return [

@@ -4,7 +4,7 @@ import type { SceneStyle } from '../kit/scene';
 import { aurora, crystals, icePalace, peak, penguin, SNOW, snowman } from './landmarks/ice';
 import { backdrop, CLOUD, cloud, hut, island, pine } from './nature';
 import { candyCane } from './roadside';
-import { beyond, greeting, put, scatter, vista, vistas } from './scatter';
+import { beside, beyond, put, scatter, vistas } from './scatter';
 
 /** Snow islands at the end of the world, under the northern lights. */
 function world(routes: Route[]): Part[] {
@@ -28,9 +28,10 @@ function world(routes: Route[]): Part[] {
   const man = snowman();
   const palace = icePalace();
   const landmarks = [
-    put(man, vista(hall, 0, 46, -6)),
-    put(man.copy(), vista(serpentine, 0, 38, -7, -2)),
-    put(palace, greeting(floes, 76, -6, 16)),
+    put(man, beside(hall, 60, 12, -6)),
+    put(man.copy(), beside(hall, 230, -13, -6)),
+    put(man.copy(), beside(serpentine, 60, -13, -6)),
+    put(palace, beside(floes, 76, 20, -6)),
     put(palace.copy(), beyond(floes, 40, -5)),
   ];
   return [

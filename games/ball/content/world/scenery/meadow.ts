@@ -4,7 +4,7 @@ import type { SceneStyle } from '../kit/scene';
 import { appleTree, balloon, castle, windmill } from './landmarks/meadow';
 import { backdrop, CLOUD, cloud, hut, island, tree } from './nature';
 import { pinwheel } from './roadside';
-import { beyond, greeting, put, scatter, vista, vistas } from './scatter';
+import { beside, beyond, put, scatter, vistas } from './scatter';
 
 const GROUND = { grass: '#86d668', rock: '#d99a7a', deep: '#b06a8a' };
 
@@ -31,14 +31,15 @@ function world(routes: Route[]): Part[] {
   const apples = appleTree();
   const landmarks = [
     // The first thing that a new player sees.
-    put(mill, vista(first, 0, 40, -6.5, -3)),
-    put(balloons[0].copy().scale(1.7), vista(first, 0, 22, 3.5, 5.5)),
-    put(balloons[2].copy().scale(1.5), vista(first, 0, 50, 6, -10)),
-    put(mill.copy(), vista(first, 3, 46, -7)),
-    put(apples, greeting(second, 78, -6, 9)),
-    put(apples.copy(), vista(second, 2, 44, -6)),
-    put(balloons[1].copy().scale(1.8), vista(third, 0, 20, 4, 4)),
-    put(mill.copy(), vista(third, 0, 46, -7, -4)),
+    put(mill, beside(first, 62, -13, -4)),
+    put(balloons[0].copy().scale(1.7), beside(first, 44, 10, 3.5)),
+    put(balloons[2].copy().scale(1.5), beside(first, 110, -12, -2)),
+    put(mill.copy(), beside(first, 250, 14, -4)),
+    put(apples, beside(second, 76, 13, -7)),
+    put(apples.copy(), beside(second, 200, -13, -7)),
+    put(mill.copy(), beside(second, 320, 14, -4)),
+    put(balloons[1].copy().scale(1.8), beside(third, 60, -11, 2)),
+    put(mill.copy(), beside(third, 180, 14, -5)),
     put(castle(), beyond(third, 40, -5)),
   ];
   return [

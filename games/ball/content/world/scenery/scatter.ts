@@ -71,51 +71,46 @@ export function scatter(routes: Route[], things: Part[], options: Scatter): Part
   return placed;
 }
 
-const bendsOf = (route: Route) =>
-  route.pieces.filter(({ piece }) => piece.kind === 'bend' && Math.abs(piece.degrees) >= 40);
-
-/** Where the player looks before a bend: straight on, `ahead` metres beyond it. The thing faces the player. */
-export function vista(route: Route, bend: number, ahead: number, height: number, aside = 0): Spot {
-  const bends = bendsOf(route);
-  const laid = bends[bend];
-  if (!laid) throw new Error(`${route.course.name} has only ${bends.length} bends`);
-  const start = laid.spot(0);
-  const heading = start.euler[1];
-  const level: Spot = { position: start.position, euler: [0, heading, 0] };
+/** `at` metres along a course, `aside` to the player's right of the road; it faces whoever comes along. */
+export function beside(route: Route, at: number, aside: number, height: number): Spot {
+  let rest = at;
+  const laid = route.pieces.find(({ length }) => {
+    if (rest <= length) return true;
+    rest -= length;
+    return false;
+  });
+  if (!laid) throw new Error(`${route.course.name} is shorter than ${at} metres`);
+  const { position, euler } = laid.spot(rest);
+  const level: Spot = { position, euler: [0, euler[1], 0] };
   return {
-    position: from(level, aside, height, ahead),
-    euler: [0, MathUtils.euclideanModulo(heading + 180, 360), 0],
+    position: from(level, aside, height, 0),
+    euler: [0, MathUtils.euclideanModulo(euler[1] + 180, 360), 0],
   };
 }
 
-/** Something to look at before every bend that has room for it, so that no road seems to lead into nothing. */
+/** Metres between things to look at beside the road, now left, now right, and how far from it they stand. */
+const SIGHTS = 38;
+const ASIDE = 15;
+
+/** Something large to look at wherever there is room for it, so that one travels past places. */
 export function vistas(routes: Route[], things: Part[], size: number, landmarks: Part[]): Part[] {
-  const taken = [...trackOf(routes), ...landmarks.map((one) => one.position)];
+  const track = trackOf(routes);
+  const taken = landmarks.map((one) => one.position);
   return routes
-    .flatMap((route) => bendsOf(route).map((_, i) => vista(route, i, 34, -5.5, i % 2 ? 4 : -4)))
-    .filter(({ position: [x, , z] }) => room(taken, x, z) > size * 3 + 8)
+    .flatMap((route) => {
+      const length = route.pieces.reduce((sum, piece) => sum + piece.length, 0);
+      return Array.from({ length: Math.floor(length / SIGHTS) }, (_, i) =>
+        beside(route, (i + 0.5) * SIGHTS, i % 2 ? ASIDE : -ASIDE, -5.5),
+      );
+    })
+    .filter(({ position: [x, , z] }) => room(track, x, z) > size * 4 && room(taken, x, z) > size * 3 + 8)
     .map((spot, i) => put(things[i % things.length].copy().scale(size), spot));
 }
-
-/** In sight from a course's start, `aside` metres to the player's right; it faces the player. */
-export const greeting = ({ start }: Route, ahead: number, height: number, aside: number): Spot => ({
-  position: from(start, aside, height, ahead),
-  euler: [0, 180, 0],
-});
 
 /** Straight on from where a course ends, looking back at it. */
 export const beyond = ({ end }: Route, ahead: number, height: number, aside = 0): Spot => ({
   position: from(end, aside, height, ahead),
   euler: [0, 180, 0],
 });
-
-/** The middle of a spiral, `height` metres above where it begins. */
-export function axis(route: Route, height: number): Spot {
-  const spiral = route.pieces.find(({ piece }) => piece.kind === 'bend' && piece.height !== 0);
-  if (spiral?.piece.kind !== 'bend') throw new Error(`${route.course.name} has no spiral`);
-  const { radius, degrees } = spiral.piece;
-  const start: Spot = { position: spiral.spot(0).position, euler: [0, spiral.spot(0).euler[1], 0] };
-  return { position: from(start, Math.sign(degrees) * radius, height, 0), euler: [0, 0, 0] };
-}
 
 export const put = (thing: Part, { position, euler }: Spot): Part => thing.at(...position).turn(...euler);
