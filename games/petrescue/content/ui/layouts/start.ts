@@ -52,7 +52,7 @@ export const loading = page('LoadingView', [
 
 export const main = page('MainView', [
   button('ui/icon_sound_on.png', { var: 'btnSound', right: 22, top: 372 }),
-  image('ui/juese-xian.png', { centerX: 0, bottom: 30, width: 1200 }),
+  image('ui/juese-xian.png', { centerX: 0, bottom: 30, width: 620 }),
   button('ui/chongwu.png', { var: 'btnPet', left: 16, bottom: 42 }),
   button('ui/juese.png', { var: 'btnRole', right: 16, bottom: 42 }),
   image(

@@ -1,4 +1,5 @@
 import {
+  across,
   at,
   box,
   caption,
@@ -73,8 +74,7 @@ export const home: Record<string, Picture> = {
   'ui/juese-xian.png': picture(
     200,
     4,
-    box(0, 0, 200, 4, 2, { fill: '#fff', fillOpacity: 0.55 }),
-    [1, 8, 1, 8],
+    box(0, 0, 200, 4, 2, { fill: across(['#fff', 0], ['#fff', 0.7, 0.5], ['#fff', 0]) }),
   ),
   'ui/chongwu.png': door('berry', '宠物', () => petPortrait(10, 180)),
   'ui/juese.png': door('sky', '角色', () => personPortrait(0, 180)),
