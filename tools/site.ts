@@ -10,6 +10,8 @@ export interface GameFolder {
   /** The mini-game SDK's page, configuration scripts, widgets and pictures are copied into the folder. */
   sdk: boolean;
   orientation: 'portrait' | 'landscape';
+  /** Of the SDK's page, until the game's own first picture covers it. */
+  color?: string;
   /** File of the physics library that the page fetches ahead; empty for games without physics. */
   physics?: string;
 }
@@ -18,6 +20,7 @@ const sdkGame = {
   script: 'js/bundle.js',
   sdk: true,
   orientation: 'portrait',
+  color: '#86b9ff',
   physics: 'js/rapier_wasm3d_bg.wasm',
 } as const;
 
@@ -31,7 +34,14 @@ export const GAMES: GameFolder[] = [
     sdk: false,
     orientation: 'portrait',
   },
-  { ...sdkGame, source: 'manicure', folder: 'QV_SEVRO_LAYA', title: '美甲小屋', physics: '' },
+  {
+    ...sdkGame,
+    source: 'manicure',
+    folder: 'QV_SEVRO_LAYA',
+    title: '美甲小屋',
+    color: '#cfa4f0',
+    physics: '',
+  },
   {
     ...sdkGame,
     source: 'action',

@@ -1,10 +1,17 @@
-import { loadModel, loadPrefab } from '#engine';
+import { loader, loadModel, loadPrefab } from '#engine';
 import { ManicureSession } from '../ManicureSession';
 import { SceneUrl, stageFile } from '../names';
+import { listTitle, lookPicture } from '../pictures';
 
 /** Fetches what the coming level will show, and the home screen's panels, while the player still looks at the customer. */
 export function fetchAhead(): void {
-  for (const stage of new Set(ManicureSession._curData?.GameState)) void loadModel(stageFile(stage));
+  const { _curData, tUnlockData } = ManicureSession;
+  for (const stage of new Set(_curData?.GameState)) {
+    void loadModel(stageFile(stage));
+    // Nobody can choose from empty cards.
+    const looks = tUnlockData[stage]?.map((_, i) => lookPicture(stage, i + 1));
+    if (looks) void loader.load([listTitle(stage), ...looks]);
+  }
   const { MainLayer, TryUseView, ShowOffView, ShopView, SignView, SettingView } = SceneUrl;
   for (const screen of [MainLayer, TryUseView, ShowOffView, ShopView, SignView, SettingView])
     void loadPrefab(screen);

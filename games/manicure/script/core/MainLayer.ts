@@ -1,7 +1,7 @@
 import { type Image, type List, type Node, Screen, type Timeline, type Touch } from '#engine';
 import { ManicureRules } from '../../ManicureRules';
 import { ManicureSession } from '../../ManicureSession';
-import { lookPicture } from '../../pictures';
+import { listTitle, lookPicture } from '../../pictures';
 import type { Hud } from '../../scene/Hud';
 import { ManicureScene } from '../../scene/ManicureScene';
 import { Chooser, type LookEntry } from './Chooser';
@@ -95,7 +95,7 @@ export class MainLayer extends Screen implements Hud {
     const { nGameState } = ManicureSession;
     if (!(nGameState in ManicureSession.tUnlockData)) return;
     this.chooser.offer(nGameState, this.wanted);
-    this.imgTitle.skin = `res/image/item/title_${nGameState}.png`;
+    this.imgTitle.skin = listTitle(nGameState);
   }
 
   showList(show: boolean): void {
