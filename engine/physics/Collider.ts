@@ -90,11 +90,14 @@ export class Collider extends SolidComponent {
   get shapes(): readonly ShapeData[] {
     return this.data.shapes;
   }
+  set shapes(shapes: readonly ShapeData[]) {
+    this.data.shapes = [...shapes];
+    this.solid?.reshape();
+  }
 
   /** Replaces whatever shape it had by one box of these full sizes. */
   setBox(size: Triple, center?: Triple): void {
-    this.data.shapes = [{ kind: 'box', size, ...(center && { center }) }];
-    this.solid?.reshape();
+    this.shapes = [{ kind: 'box', size, ...(center && { center }) }];
   }
 
   copyTo(node: Node3): void {

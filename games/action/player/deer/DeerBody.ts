@@ -9,7 +9,7 @@ const CLINGS = 2.5;
 
 /** Damping of a limp body in the air, and of one that drags along the ground: a log would roll to the end of the town. */
 const IN_AIR = { linearDamping: 0, angularDamping: 0.4 };
-const ON_GROUND = { linearDamping: 2.5, angularDamping: 7 };
+const ON_GROUND = { linearDamping: 2.5, angularDamping: 4 };
 /** From its middle down: nearer than this it drags. */
 const NEAR = 0.65;
 const MIDDLE = [0, 0.52, 0] as const;
@@ -20,14 +20,22 @@ const FLOORS = {
   mask: LayerDefine.Plane | LayerDefine.Build | LayerDefine.Car,
 };
 
+/** Four balls in a row of two by two: it can lie on nothing but its side. On the shape that it walks with it stands on its nose. */
+const LIMP: Collider['shapes'] = [0.27, 0.73].flatMap((y) =>
+  [-0.3, 0.3].map((z) => ({ kind: 'sphere' as const, radius: 0.25, center: [0, y, z] as const })),
+);
+
 /** Degrees on which it finds a hold: the steepest roofs. */
 const ROOFS = 52;
 
 /** The deer's one body in all its conditions. */
 export class DeerBody {
   private now: Mode = 'none';
+  /** On its feet. */
+  private readonly upright: Collider['shapes'];
 
   constructor(private readonly model: Node3) {
+    this.upright = model.get(Collider)!.shapes;
     model.addComponent({ type: 'walker', step: 0.3, slope: ROOFS });
     this.mode = 'walk';
   }
@@ -41,6 +49,7 @@ export class DeerBody {
     const { model } = this;
     model.get(Walker)!.enabled = mode === 'walk';
     const collider = model.get(Collider)!;
+    collider.shapes = mode === 'loose' ? LIMP : this.upright;
     collider.enabled = mode !== 'none';
     collider.friction = mode === 'loose' ? CLINGS : 0.5;
     model.get(Body)!.kinematic = mode !== 'loose';
