@@ -17,9 +17,11 @@ export function showToast(message: string): void {
   toast.mouseEnabled = false;
   const label = new Label();
   Object.assign(label, { text: message, fontSize: 40, color: '#FFFFFF', centerX: 0, centerY: 0 });
+  // It may come to lie on white paper or on other letters.
+  Object.assign(label, { bold: true, stroke: 6, strokeColor: '#4a3550' });
   const width = label.width + 50;
   Object.assign(toast, { width, height: HEIGHT, anchorX: 0.5, anchorY: 0.5 });
-  toast.fillRect(0, 0, width, HEIGHT, '#000000', 0.5);
+  toast.fillRect(0, 0, width, HEIGHT, '#000000', 0.5, HEIGHT / 2);
   toast.add(label);
   Object.assign(toast, { x: stage.width / 2, y: stage.height / 2 - 200, alpha: 0 });
   stage.add(toast);

@@ -99,8 +99,17 @@ export class Node extends Transform2D {
   }
 
   /** Paints a rectangle behind the children. Colours: "#rrggbb" or 0xrrggbb. */
-  fillRect(x: number, y: number, width: number, height: number, color: string | number, alpha = 1): this {
-    this.#paint().rect(x, y, width, height).fill({ color, alpha });
+  /** `radius`: of its corners. */
+  fillRect(
+    x: number,
+    y: number,
+    width: number,
+    height: number,
+    color: string | number,
+    alpha = 1,
+    radius = 0,
+  ): this {
+    this.#paint().roundRect(x, y, width, height, radius).fill({ color, alpha });
     return this;
   }
 
