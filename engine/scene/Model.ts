@@ -56,6 +56,6 @@ addFileKind<Model>('model', ['ls', 'lh', 'glb'], {
 
 /** Null when it cannot be had; the log then tells why. */
 export function loadModel(path: string, options?: LoadOptions): Promise<Model | null> {
-  prepareShaders();
+  void prepareShaders();
   return loader.load<Model>(path, { ...options, type: 'model' });
 }

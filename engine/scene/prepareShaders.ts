@@ -6,6 +6,7 @@ import {
   DirectionalLight,
   HemisphereLight,
   Mesh,
+  type Object3D,
   PerspectiveCamera,
   Scene,
   Skeleton,
@@ -17,55 +18,70 @@ import { Batch } from './Batch';
 import { ParticleMesh } from './ParticleMesh';
 import { ToyMaterial } from './ToyMaterial';
 
-let sample: Scene | null = null;
+let begun = false;
 
 /**
  * Translates what all worlds are drawn with, while their files are still on the way: the first picture would stand still
- * for half a second. To be called as soon as it is clear that there will be 3D; only the first call does anything.
+ * for half a second. One thing after the other, the commonest first, so that a world whose files are there at once waits
+ * for nothing that it doesn't show. To be called as soon as it is clear that there will be 3D; only the first call does
+ * anything.
  */
-export function prepareShaders(): void {
-  if (sample || !gpu.three) return;
-  const scene = makeSample();
-  sample = scene; // shaders live as long as somebody uses them
+export async function prepareShaders(): Promise<void> {
+  if (begun || !gpu.three) return;
+  begun = true;
   const camera = new PerspectiveCamera();
-  gpu.useThree(() => {
-    void gpu.three.compileAsync(scene, camera).then(() => {
-      // Those of the shadows come only with a picture. One pixel of it is enough, and the stage is drawn over that.
-      const end = gpu.beforeDraw(() => {
-        end();
-        gpu.three.setRenderTarget(null);
-        gpu.three.setScissor(0, 0, 1, 1);
-        gpu.three.setScissorTest(true);
-        gpu.three.render(scene, camera);
-        gpu.three.setScissorTest(false);
-      });
-    });
-  });
-}
-
-/** One of each: things drawn together and alone, with a picture, with bones; particles, the sky; a sun that throws shadows. */
-function makeSample(): Scene {
-  const still = new Mesh(triangle(), new ToyMaterial());
-  const batch = new Batch({ instances: 1, vertices: 3, indices: 3 }, still.material);
-  batch.put(still, 0);
-
-  const figure = new SkinnedMesh(triangle(), new ToyMaterial());
-  figure.geometry.setAttribute('skinIndex', new BufferAttribute(new Uint8Array(12), 4));
-  figure.geometry.setAttribute('skinWeight', new BufferAttribute(new Float32Array(12), 4));
-  figure.bind(new Skeleton([new Bone()]));
-
-  const pictured = new Mesh(triangle(), new ToyMaterial({ map: new DataTexture(new Uint8Array(4), 1, 1) }));
-  pictured.geometry.setAttribute('uv', new BufferAttribute(new Float32Array(6), 2));
-
-  const scene = new Scene();
-  for (const mesh of [batch, still, pictured, figure]) {
-    mesh.castShadow = mesh.receiveShadow = true;
-    mesh.frustumCulled = false;
-  }
   const sun = new DirectionalLight();
   sun.castShadow = true;
   sun.shadow.mapSize.set(1, 1);
-  const particle = new ParticleMesh(
+  const lights = [sun, new HemisphereLight()];
+  for (const make of [together, alone, pictured, figure, particles]) {
+    const scene = new Scene().add(...make(), ...lights);
+    await new Promise<unknown>((ready) => {
+      gpu.useThree(() => void gpu.three.compileAsync(scene, camera).then(ready));
+    });
+    await showOnce(scene, camera);
+  }
+}
+
+/** The shaders of shadows come only with a picture. One pixel of it is enough, and the stage is drawn over that. */
+const showOnce = (scene: Scene, camera: PerspectiveCamera): Promise<void> =>
+  new Promise((shown) => {
+    const end = gpu.beforeDraw(() => {
+      end();
+      shown();
+      gpu.three.setRenderTarget(null);
+      gpu.three.setScissor(0, 0, 1, 1);
+      gpu.three.setScissorTest(true);
+      gpu.three.render(scene, camera);
+      gpu.three.setScissorTest(false);
+    });
+  });
+
+function together(): Object3D[] {
+  const mesh = new Mesh(triangle(), new ToyMaterial());
+  const batch = new Batch({ instances: 1, vertices: 3, indices: 3 }, mesh.material);
+  batch.put(mesh, 0);
+  return [makeSky(), inSight(batch)];
+}
+
+const alone = (): Object3D[] => [inSight(new Mesh(triangle(), new ToyMaterial()))];
+
+function pictured(): Object3D[] {
+  const mesh = new Mesh(triangle(), new ToyMaterial({ map: new DataTexture(new Uint8Array(4), 1, 1) }));
+  mesh.geometry.setAttribute('uv', new BufferAttribute(new Float32Array(6), 2));
+  return [inSight(mesh)];
+}
+
+function figure(): Object3D[] {
+  const mesh = new SkinnedMesh(triangle(), new ToyMaterial());
+  mesh.geometry.setAttribute('skinIndex', new BufferAttribute(new Uint8Array(12), 4));
+  mesh.geometry.setAttribute('skinWeight', new BufferAttribute(new Float32Array(12), 4));
+  mesh.bind(new Skeleton([new Bone()]));
+  return [inSight(mesh)];
+}
+
+function particles(): Object3D[] {
+  const puff = new ParticleMesh(
     {
       type: 'particles',
       duration: 1,
@@ -78,8 +94,14 @@ function makeSample(): Scene {
     },
     1,
   );
-  particle.geometry.instanceCount = 1;
-  return scene.add(makeSky(), batch, still, pictured, figure, particle, sun, new HemisphereLight());
+  puff.geometry.instanceCount = 1;
+  return [puff];
+}
+
+function inSight(mesh: Mesh): Mesh {
+  mesh.castShadow = mesh.receiveShadow = true;
+  mesh.frustumCulled = false;
+  return mesh;
 }
 
 function triangle(): BufferGeometry {

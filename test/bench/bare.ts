@@ -1,7 +1,6 @@
 import 'pixi.js/unsafe-eval';
 import { Container, WebGLRenderer as PixiRenderer, Sprite, Texture } from 'pixi.js';
 import {
-  BoxGeometry,
   type BufferGeometry,
   DirectionalLight,
   HemisphereLight,
@@ -39,8 +38,9 @@ import {
 /** The same written straight on three, pixi and Rapier. */
 export async function bareVersion(
   parent: HTMLElement,
-  geometry: BufferGeometry = new BoxGeometry(0.7, 0.7, 0.7),
+  shape: BufferGeometry | Promise<BufferGeometry>,
 ): Promise<Version> {
+  const files = Promise.all([shape, loadRapier()]);
   const canvas = document.createElement('canvas');
   parent.append(canvas);
   const { clientWidth, clientHeight } = parent;
@@ -59,7 +59,7 @@ export async function bareVersion(
     skipExtensionImports: true,
   });
 
-  await loadRapier();
+  const [geometry] = await files;
   const physics = new World({ x: 0, y: -10, z: 0 });
   physics.timestep = 1 / 120;
   const events = new EventQueue(true);

@@ -1,3 +1,10 @@
+import { cp, mkdtemp, rm } from 'node:fs/promises';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+import { bundle } from '../../tools/build/bundle';
+import { writeFiles } from '../../tools/build/site';
+import { madeFiles } from '../../tools/content/makeContent';
+import { startServer } from '../../tools/serve/server';
 import { openPage } from '../browser';
 import type { Bench, Figure } from '../figures';
 import type { PhoneShop } from '../phone';
@@ -9,21 +16,28 @@ import type { PhoneShop } from '../phone';
 const bench: Bench = async (shop) => [...(await frames(shop)), await starts(shop)];
 export default bench;
 
-/** From opening a page to its first picture, in turns. Here no file is waited for, while the engine translates shaders for later, too. */
-async function starts({ browser, server }: PhoneShop): Promise<Figure> {
-  const times: Record<string, number[]> = { engine: [], bare: [] };
-  for (let round = 0; round < 3; round++) {
-    for (const [name, all] of Object.entries(times)) {
-      const page = await openPage(browser, `${server.url}/yard/bench?alone=${name}`, {
-        width: 240,
-        height: 200,
-      });
-      await page.waitForFunction('window.started', undefined, { timeout: 120_000 });
-      all.push((await page.evaluate('started')) as number);
+/** From opening a page to its first picture, in turns. Both pages are built as games are, and read the same model. */
+async function starts({ browser }: PhoneShop): Promise<Figure> {
+  const root = await mkdtemp(join(tmpdir(), 'first-'));
+  await cp((await madeFiles('test/yard/bench.make.ts')).folder, join(root, 'bench'), { recursive: true });
+  for (const name of ['engine', 'bare']) {
+    const page = `<!doctype html><body><script src="${name}.js"></script>`;
+    const script = await bundle(`test/bench/first/${name}.ts`, `${name}.js`);
+    await writeFiles(root, [...script, { path: `${name}.html`, content: page }]);
+  }
+  const server = await startServer({ root });
+  const times = { engine: [] as number[], bare: [] as number[] };
+  for (let round = 0; round < 5; round++) {
+    for (const name of ['engine', 'bare'] as const) {
+      const page = await openPage(browser, `${server.url}/${name}.html`, { width: 240, height: 200 });
+      await page.waitForFunction('window.started', undefined, { timeout: 120_000, polling: 20 });
+      times[name].push((await page.evaluate('started')) as number);
       await page.context().close();
     }
   }
-  const [engine, bare] = [Math.min(...times.engine!), Math.min(...times.bare!)];
+  await server.close();
+  await rm(root, { recursive: true });
+  const [engine, bare] = [Math.min(...times.engine), Math.min(...times.bare)];
   return { name: 'first picture after opening the page, ratio', value: engine / bare, limit: 1.5 };
 }
 

@@ -13,7 +13,20 @@ import {
   Vector3,
   World,
 } from '#engine';
-import { BODIES, dot, drain, flight, HOP, hops, MESHES, PICTURES, place, SIZE, type Version } from './scene';
+import {
+  BODIES,
+  BOXES,
+  dot,
+  drain,
+  flight,
+  HOP,
+  hops,
+  MESHES,
+  PICTURES,
+  place,
+  SIZE,
+  type Version,
+} from './scene';
 
 let touches = 0;
 const hop = new Vector3(HOP.x, HOP.y, HOP.z);
@@ -37,10 +50,8 @@ export async function layerVersion(parent: HTMLElement): Promise<Version & { sha
     next = frame;
     return 0;
   };
-  await startStage({ ...SIZE, parent });
+  const [model] = await Promise.all([loadModel(BOXES), startPhysics(), startStage({ ...SIZE, parent })]);
   window.requestAnimationFrame = page;
-  await startPhysics();
-  const model = await loadModel('/yard/bench/boxes.ls');
   if (!model) throw new Error('no boxes');
   const world = stage.add(new World(model));
   for (const name of ['Seen', 'Unseen']) world.root.child(name)!.active = false;

@@ -3,6 +3,8 @@ export const BODIES = 300;
 export const MESHES = 200;
 export const PICTURES = 300;
 export const TRAY = 7;
+/** Made by `test/yard/bench.make.ts`. */
+export const BOXES = 'bench/boxes.ls';
 export const SIZE = { width: 720, height: 1280 };
 
 export interface Version {
@@ -43,4 +45,12 @@ export function dot(): HTMLCanvasElement {
 export function drain(canvas: HTMLCanvasElement): void {
   const gl = canvas.getContext('webgl2')!;
   gl.readPixels(0, 0, 1, 1, gl.RGBA, gl.UNSIGNED_BYTE, new Uint8Array(4));
+}
+
+/** Where a version is shown. */
+export function room(): HTMLElement {
+  const element = document.createElement('div');
+  element.style.cssText = 'display:inline-block;width:90px;height:160px';
+  document.body.append(element);
+  return element;
 }

@@ -1,18 +1,8 @@
 import { bareVersion } from '../bench/bare';
 import { layerVersion } from '../bench/layer';
-import type { Version } from '../bench/scene';
+import { room, type Version } from '../bench/scene';
 
-/**
- * Runs both versions in turns, so that whatever else the machine does hits them alike: `await measure(frames)`.
- * `?alone=engine` or `?alone=bare`: `window.started` tells when its first picture was there.
- */
-function room(): HTMLElement {
-  const element = document.createElement('div');
-  element.style.cssText = 'display:inline-block;width:90px;height:160px';
-  document.body.append(element);
-  return element;
-}
-
+/** Runs both versions in turns, so that whatever else the machine does hits them alike: `await measure(frames)`. */
 const median = (times: number[]): number => times.sort((a, b) => a - b)[times.length >> 1]!;
 
 async function start(): Promise<void> {
@@ -42,12 +32,4 @@ async function start(): Promise<void> {
   Object.assign(window, { measure });
 }
 
-async function startAlone(name: string): Promise<void> {
-  const version = await (name === 'bare' ? bareVersion : layerVersion)(room());
-  version.frame();
-  version.settle();
-  Object.assign(window, { started: performance.now() });
-}
-
-const alone = new URLSearchParams(location.search).get('alone');
-void (alone ? startAlone(alone) : start());
+void start();

@@ -1,0 +1,4 @@
+import { layerVersion } from '../layer';
+import { showFirst } from './showFirst';
+
+void showFirst(layerVersion);
