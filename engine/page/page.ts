@@ -9,8 +9,14 @@ declare global {
   var pageCover: PageCover | undefined;
 }
 
+let covered = true;
+
+/** Engine only: is there nothing to see yet? */
+export const isCovered = (): boolean => covered;
+
 /** Engine only: the first picture is there. */
 export function liftCover(): void {
+  covered = false;
   globalThis.pageCover?.lift();
 }
 

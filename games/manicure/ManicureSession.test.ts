@@ -76,3 +76,19 @@ it('counts on after the last level and then draws levels by chance', async () =>
   expect(session.nShowScene).toBe(42);
   expect(localStorage.getItem('ShowScene')).toBe('42');
 });
+
+it('keeps what another page of the game has won meanwhile', async () => {
+  const session = await opened({ CurScene: '3', ShowScene: '3' });
+  for (const [key, text] of Object.entries({
+    CurScene: '12',
+    ShowScene: '12',
+    ShopTools: '{"1":[1,2,0,0,0,0]}',
+  }))
+    localStorage.setItem(key, text);
+  session.advance();
+  expect([session.nCurScene, localStorage.getItem('CurScene')]).toEqual([12, '12']);
+  session.rereadOwned();
+  expect(session.shopTools[1]).toEqual([1, 2, 0, 0, 0, 0]);
+  session.advance();
+  expect([session.nShowScene, localStorage.getItem('ShowScene')]).toEqual([13, '13']);
+});

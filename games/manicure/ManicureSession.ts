@@ -106,13 +106,22 @@ export class ManicureSession {
     const S = ManicureSession;
     S.nPassGame = storedNumber('PassGame', 0, 1) ?? S.nPassGame;
     S.nCurUsing = storedNumber('nCurSelect', 0, 5) ?? S.nCurUsing;
-    S.shopTools = storedLists('ShopTools', S.shopTools, OWNED);
-    S.shopSelect = storedRecord('ShopSelect', S.shopSelect, () => whole(0, 5));
+    S.rereadOwned();
     if (S.nPassGame === 0) S.nCurScene = storedNumber('CurScene', 1, LEVELS) ?? S.nCurScene;
     S.nShowScene = storedNumber('ShowScene', 1) ?? S.nCurScene;
-    S.tUnlockData = storedLists('UnlockData', S.tUnlockData, 1);
     S.countOffersOfToday();
     if (storage.get('sevro-notfirstGameTry')) S.notfirstGameTry = true;
+  }
+
+  /**
+   * Tools and looks as the phone remembers them: to be called before one is added, because another page of the game may
+   * have won some meanwhile. What this page wins is kept at once, so nothing of it is lost.
+   */
+  static rereadOwned(): void {
+    const S = ManicureSession;
+    S.shopTools = storedLists('ShopTools', S.shopTools, OWNED);
+    S.shopSelect = storedRecord('ShopSelect', S.shopSelect, () => whole(0, 5));
+    S.tUnlockData = storedLists('UnlockData', S.tUnlockData, 1);
   }
 
   private static countOffersOfToday(): void {
@@ -137,11 +146,16 @@ export class ManicureSession {
     LocalDataStore.setJson(key, value);
   }
 
-  /** After a win: the levels in their order, then by chance for ever. The number shown counts on. */
+  /**
+   * After a win: the levels in their order, then by chance for ever. The number shown counts on. A page of the game that got
+   * further meanwhile keeps its lead.
+   */
   static advance(): void {
     const S = ManicureSession;
+    S.nPassGame = storedNumber('PassGame', 0, 1) ?? S.nPassGame;
     if (S.nPassGame === 0) {
-      S.nShowScene = ++S.nCurScene;
+      S.nCurScene = Math.max(S.nCurScene + 1, storedNumber('CurScene', 1, LEVELS) ?? 1);
+      S.nShowScene = S.nCurScene;
       if (S.nCurScene > LEVELS) {
         S.nCurScene = between(1, LEVELS);
         S.nPassGame = 1;
@@ -149,7 +163,7 @@ export class ManicureSession {
       }
       storage.set('CurScene', String(S.nCurScene));
     } else {
-      S.nShowScene++;
+      S.nShowScene = Math.max(S.nShowScene + 1, storedNumber('ShowScene', 1) ?? 1);
       S.nCurScene = between(1, LEVELS);
     }
     storage.set('ShowScene', String(S.nShowScene));

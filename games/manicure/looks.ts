@@ -13,6 +13,7 @@ export function looksAreDue(): boolean {
 
 /** Frees the three looks of the present level's group for good. */
 export function freeLooks(): Look[] {
+  ManicureSession.rereadOwned();
   const { _curData, tUnlockData } = ManicureSession;
   const looks = (_curData?.UnlockState ?? []).map((stage, i): Look => [stage, _curData!.UnlockIndex![i]]);
   for (const [stage, number] of looks) tUnlockData[stage][number - 1] = 1;

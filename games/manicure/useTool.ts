@@ -6,6 +6,7 @@ const POLISHERS = 1;
 
 /** Takes a tool into use (index from 0), bought or won just now or owned before. */
 export function useTool(tab: number, index: number): void {
+  ManicureSession.rereadOwned();
   const { shopTools, shopSelect } = ManicureSession;
   shopTools[tab] = shopTools[tab].map((state, i) =>
     i === index ? IN_USE : state === IN_USE ? OWNED : state,

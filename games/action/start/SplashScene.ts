@@ -1,4 +1,4 @@
-import { FOR_SURE, loader, loadPackage, registerClass } from '#engine';
+import { FOR_SURE, loader, loadPackage, registerClass, startGame } from '#engine';
 import { quvoSdk } from '#sdk';
 import { addressOf } from '../framework/bindings/Items';
 import { LoadBinder } from '../framework/bindings/LoadBinder';
@@ -43,7 +43,7 @@ export class SplashScene extends BaseState {
   }
 
   protected override _DoEnter(): void {
-    this.load().catch(reportError);
+    void startGame(() => this.load());
   }
 
   protected override _DoRunning(): void {

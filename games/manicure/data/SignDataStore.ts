@@ -1,3 +1,4 @@
+import { whole } from '#engine';
 import { LocalDataStore } from './LocalDataStore';
 
 const DAYS = 7;
@@ -10,6 +11,7 @@ export class SignDataStore extends LocalDataStore {
     return SignDataStore.own;
   }
 
+  protected override readonly checks = { time: whole(), day: whole(0, DAYS) };
   private signed = false;
 
   getData(): void {

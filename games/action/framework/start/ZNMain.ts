@@ -1,4 +1,13 @@
-import { loader, showStatistics, stage, startPhysics, startStage } from '#engine';
+import {
+  type AtlasMap,
+  alertErrors,
+  FOR_SURE,
+  loader,
+  stage,
+  startGame,
+  startPhysics,
+  startStage,
+} from '#engine';
 import type { ZNStart } from './ZNStart';
 
 /** Opens the stage and hands over to the game's own start. */
@@ -7,20 +16,22 @@ export class ZNMain {
 
   constructor(Start: new () => ZNStart) {
     this._mainLogic = new Start();
-    this.open().catch(reportError);
+    alertErrors();
+    void startGame(() => this.open());
   }
 
   private async open(): Promise<void> {
     const { designWidth: width, designHeight: height } = this._mainLogic;
-    // Physics first: its file is on the way while the stage makes the graphics ready.
-    await Promise.all([
+    // The files are on their way while the stage makes the graphics ready.
+    const [versions, atlases] = await Promise.all([
+      loader.load<Record<string, string>>('version.json', FOR_SURE),
+      loader.load<AtlasMap>('fileconfig.json', FOR_SURE),
       startPhysics(),
       startStage({ width, height, scaleMode: 'fixedwidth', landscape: true }),
     ]);
     stage.multiTouch = true; // stick, camera and attack are held at once
-    showStatistics();
-    loader.setVersions((await loader.load('version.json')) ?? {});
-    loader.setAtlases((await loader.load('fileconfig.json')) ?? {});
+    loader.setVersions(versions!);
+    loader.setAtlases(atlases!);
     this._mainLogic.InitGame();
   }
 }

@@ -60,3 +60,13 @@ it.each([
   expect(CommonSaveData.instance).toMatchObject({ ...expected, levelId: 5 });
   expect(kept(COMMON).lastOpenTick).toBe(10 * DAY + 1000);
 });
+
+it('keeps what another page of the game has saved meanwhile, and leaves out what can’t be meant', async () => {
+  const { GameData } = await open({ [GAME]: { coinCount: 100, lastLevel: 99, currentSkinId: 'x' } });
+  expect(GameData.instance).toMatchObject({ coinCount: 100, lastLevel: 2, currentSkinId: 1 });
+  const other = { ...kept(GAME), coinCount: 5100, lastLevel: 4 };
+  localStorage.setItem(GAME, JSON.stringify(JSON.stringify(other)));
+  GameData.instance.isHaveMecha = true;
+  GameData.SaveToDisk();
+  expect(kept(GAME)).toMatchObject({ coinCount: 5100, lastLevel: 4, isHaveMecha: true });
+});
