@@ -9,6 +9,7 @@ export const SoundName = {
   win_end: 'win_end',
   win_photo: 'win_photo',
   unlock: 'unlock',
+  done: 'done',
   prop1: 'prop1',
   prop2: 'prop2',
   prop3: 'prop3',

@@ -44,7 +44,7 @@ export class CutStage extends Stage {
       if (S.bStart) this.machine.showSlider(true);
       return;
     }
-    this.machine.salon.twinkle();
+    this.machine.praise();
     S.playAnimations(skin, 'Out');
     this.later(500, () => {
       this.leave();

@@ -73,7 +73,7 @@ export class Design {
 
   /** This finger is done: on to the next one, or `ms` later to the end. */
   stepsOver(ms: number): void {
-    this.machine.salon.twinkle();
+    this.machine.praise();
     S.nCurFinger++;
     S.nLookSelect = 0;
     S.nSteps = 1;

@@ -56,7 +56,7 @@ export class MillStage extends Stage {
       this.turnToOtherSide();
     } else if (S.nSteps === 7) {
       this.play(curNail, OUT_FROM, 1);
-      salon.twinkle();
+      this.machine.praise();
       S.playAnimations(salon.camareNode, 'mozhijiaBack');
       this.machine.curNailAll = millNode.at('NailShow');
       this.machine.polish.dressNails(this.machine.curNailAll);

@@ -145,6 +145,13 @@ export class StageMachine {
 
   // ---- What stages ask for
 
+  /** A piece of work is done: stars, a chime, a buzz. */
+  praise(): void {
+    this.salon.twinkle();
+    AudioVibrateManager.inst.playVibrator(6);
+    AudioVibrateManager.inst.playSound(SoundName.done);
+  }
+
   /** Cancelled when the game ends. */
   after(ms: number, job: () => void): void {
     timer.once(ms, this, job);

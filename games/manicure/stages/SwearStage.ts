@@ -155,7 +155,7 @@ export class SwearStage extends Stage {
 
   private putAway(node: Node3): void {
     const brush = node.at('Brush');
-    this.machine.salon.twinkle();
+    this.machine.praise();
     this.machine.mainLayer?.updateTask(false);
     this.machine.showSlider(false);
     S.playAnimations(brush.at('Follow/Brush001'), 'Out');

@@ -89,4 +89,15 @@ const unlock: Effect = {
     ),
 };
 
-export const moments = { button, Coins, win, win_end, win_photo, unlock };
+/** One thing on the list is done: three bright steps upwards. */
+const done: Effect = {
+  loud: -5,
+  wet: 0.25,
+  make: () =>
+    layers(
+      ...notes('kalimba', [76, 79, 84], { step: 0.06, loud: 0.8 }),
+      ...notes('glock', [96], { when: 0.16, loud: 0.3 }),
+    ),
+};
+
+export const moments = { button, Coins, done, win, win_end, win_photo, unlock };
