@@ -1,19 +1,6 @@
-import {
-  Animator,
-  type Collider,
-  type Contact,
-  Ease,
-  type Handler,
-  type Node3,
-  Particles,
-  stopTweens,
-  timer,
-  tween,
-  Vector3,
-} from '#engine';
+import { type Collider, type Contact, type Handler, type Node3, timer, Vector3 } from '#engine';
 import { MathEx } from '../../framework/utils/MathEx';
-import { Const } from '../../world/data/Const';
-import { EDeerForm, EEffectType, EFaction, ELifeState, ETaskType, EWeaponType } from '../../world/data/enums';
+import { EDeerForm, EFaction, ELifeState, ETaskType } from '../../world/data/enums';
 import { GameData } from '../../world/data/GameData';
 import { LayerDefine } from '../../world/data/LayerDefine';
 import { NodeName } from '../../world/data/NodeName';
@@ -36,11 +23,11 @@ import { ESoundName } from '../../world/sound/ESoundName';
 import type { CameraManager } from '../../world/view/CameraManager';
 import { DeerNeckIK } from '../neck/DeerNeckIK';
 import { CrossUIScript } from './CrossUIScript';
-import { clipOf } from './clipOf';
 import { DeerAniStateScirpt } from './DeerAniStateScirpt';
 import { DeerArms } from './DeerArms';
 import { DeerBody } from './DeerBody';
-import { DeerMoveScript, ON_FOOT } from './DeerMoveScript';
+import { DeerMotion } from './DeerMotion';
+import { DeerMoveScript } from './DeerMoveScript';
 import { DeerNodes } from './DeerNodes';
 import { DeerRagdoll } from './DeerRagdoll';
 import { DeerRiding, type Seat } from './DeerRiding';
@@ -54,10 +41,6 @@ import { WildForm } from './WildForm';
 const MORE_HEALTH = 1;
 /** After a revival nothing hurts for so long (ms). */
 const SAFE_AFTER_REVIVAL = 1000;
-const STRIKING: readonly ELifeState[] = [ELifeState.att, ELifeState.walkAtt, ELifeState.runAtt];
-/** Clips blend at least so long (s), or they jump. */
-const LEAST_FADE = 0.07;
-
 /** The player. */
 export class Deer extends LifeSprite implements IDeer {
   /** The prefab's root: its place when it rides nothing. */
@@ -66,8 +49,6 @@ export class Deer extends LifeSprite implements IDeer {
   deerForm = EDeerForm.Normal;
   /** What the wild form does to whom it runs into. */
   attNum = 0;
-  /** The clip asked for last. */
-  aniName = '';
   onWater = false;
 
   nodes!: DeerNodes;
@@ -76,6 +57,7 @@ export class Deer extends LifeSprite implements IDeer {
   ragdoll!: DeerRagdoll;
   riding!: DeerRiding;
   readonly wild = new WildForm(this);
+  readonly motion = new DeerMotion(this);
   moveScript!: DeerMoveScript;
   neckIK!: DeerNeckIK;
   crossUi!: CrossUIScript;
@@ -143,6 +125,7 @@ export class Deer extends LifeSprite implements IDeer {
         MesManager.instance.offUI(event, caller, listener);
       this.wild.StopBsRun();
       this.arms.dispose();
+      this.motion.dispose();
       this.ragdoll.dispose();
       this.nodes.shadow.destroy();
     }
@@ -179,6 +162,10 @@ export class Deer extends LifeSprite implements IDeer {
 
   get attedPosSp(): Node3 {
     return this.nodes.attedPos;
+  }
+
+  get aniName(): string {
+    return this.motion.clip;
   }
 
   get isDriving(): boolean {
@@ -265,7 +252,7 @@ export class Deer extends LifeSprite implements IDeer {
       if (state !== ELifeState.jump) return false;
       this.ragdoll._stopRagDoll();
     }
-    const wanted = this.armedState(state);
+    const wanted = this.motion.armed(state);
     if (wanted === ELifeState.run) this.camera?.RunShake();
     const does = super.setMotion(wanted, force);
     if (this.lifeState === ELifeState.idle) {
@@ -275,76 +262,12 @@ export class Deer extends LifeSprite implements IDeer {
     return does;
   }
 
-  /** Who shoots on the move goes on shooting. */
-  private armedState(state: ELifeState): ELifeState {
-    if (!ON_FOOT.includes(state) || !STRIKING.includes(this.lifeState) || !this.arms.armed) return state;
-    const speed = Math.abs(this.moveScript.deerMoveSpeed);
-    if (speed >= 0.07) return ELifeState.runAtt;
-    return speed >= 0.04 ? ELifeState.walkAtt : ELifeState.idleAtt;
-  }
-
   override stateChange(): void {
-    const { lifeState, moveScript, nodes, arms } = this;
-    const wild = this.deerForm === EDeerForm.Crazy;
-    const clip = clipOf(lifeState, this.deerForm, arms.armed, !!arms.getWeaponByType(EWeaponType.sword));
-    moveScript.onlyRotate = false;
-    const gallops = wild && clip === Ani.bsRun;
-    if (gallops) nodes.bsRunEf.get(Particles)!.play();
-    else nodes.bsRunEf.get(Particles)!.stop();
-
-    if (lifeState === ELifeState.att && wild) {
-      moveScript.openMove = false;
-      moveScript.onlyRotate = this.canRotate();
-      moveScript.characterStop();
-    } else if (STRIKING.includes(lifeState) && !wild && !arms.armed) {
-      moveScript.alwayFowardSpeed = Const.alwayFowardSpeed;
-    } else if (lifeState === ELifeState.jump) {
-      moveScript.openMove = true;
-      if (wild) arms.swardAtt(false);
-      moveScript.characterJump(wild ? Const.deerCrazyH : Const.deerNormalH);
-    } else if (lifeState === ELifeState.atted) {
-      moveScript.openMove = false;
-      moveScript.characterStop();
-      timer.once(Const.attedTime, this, this.recover);
-    }
-    nodes.speedLineEff.active = clip === Ani.bsRun;
-    if (clip === Ani.bsRun || clip === Ani.bs) this.wild.PlayBsRun();
-    else this.wild.StopBsRun();
-    this.playAni(clip, this.fadeTo(clip));
+    this.motion.change();
   }
 
-  private fadeTo(clip: string): number {
-    const { lifeState, lastLifeState } = this;
-    if (clip === Ani.run && (this.aniName === Ani.walk || this.aniName === Ani.idle)) return 0.15;
-    const rests = lastLifeState === ELifeState.none || lastLifeState === ELifeState.att;
-    return lifeState === ELifeState.idle && rests ? 0.2 : 0.1;
-  }
-
-  private recover(): void {
-    if (this.isDie()) return;
-    this.setMotion(ELifeState.idle, true);
-    this.moveScript.openMove = true;
-  }
-
-  playAni(aniName: string, time = 0.1, force = false, speed = 1): void {
-    if (this.limp && !force) return;
-    if (aniName === this.aniName && aniName !== Ani.bsAtt1) return;
-    if (this.aniName === Ani.dance) MesManager.instance.event3d(EEventScene.DeerStopDance);
-    this.aniName = aniName;
-    this.ani.play(aniName, { fade: Math.max(LEAST_FADE, time) });
-    this.setAniSpeed(speed);
-  }
-
-  private get ani(): Animator {
-    return this.displayObject!.get(Animator)!;
-  }
-
-  setAniSpeed(speed: number): void {
-    this.ani.speed = speed;
-  }
-
-  startAni(): void {
-    this.ani.speed = 1;
+  playAni(aniName: string, time?: number, force?: boolean, speed?: number): void {
+    this.motion.play(aniName, time, force, speed);
   }
 
   canRotate(): boolean {
@@ -371,18 +294,6 @@ export class Deer extends LifeSprite implements IDeer {
 
   private hop(): void {
     if (this.moveScript.isGround) this.setMotion(ELifeState.jump, true);
-  }
-
-  /** Gives way under its own weight, the more the longer it fell (ms). */
-  land(fell: number): void {
-    this.setMotion(ELifeState.idle, true);
-    const figure = this.displayObject!.child(0)!;
-    const size = figure.scale.x;
-    const give = MathEx.Clamp(0.12 + fell / 3000, 0.12, 0.35);
-    stopTweens(figure.scale);
-    figure.scale.y = size * (1 - give);
-    tween(figure.scale, { y: size }, 320, { ease: Ease.backOut });
-    EffectManager.instance.PlayEffectById(EEffectType.shazi, this.pos());
   }
 
   // ---- What it suffers

@@ -167,8 +167,8 @@ export class DeerMoveScript extends Script<Node3> {
     walker.walk.multiplyScalar(this.deerMoveSpeed);
 
     const gallops = deer.lifeState === ELifeState.walk || deer.lifeState === ELifeState.run;
-    if (deer.deerForm === EDeerForm.Crazy && gallops) deer.setAniSpeed(10 * walker.walk.length());
-    else deer.startAni();
+    if (deer.deerForm === EDeerForm.Crazy && gallops) deer.motion.speed = 10 * walker.walk.length();
+    else deer.motion.speed = 1;
   }
 
   private speedNow(): number {
@@ -212,7 +212,7 @@ export class DeerMoveScript extends Script<Node3> {
     const { lifeState } = deer;
     const wild = deer.deerForm === EDeerForm.Crazy;
     if (this.isGround) {
-      if (lifeState === ELifeState.jump) deer.land(this.landTimer);
+      if (lifeState === ELifeState.jump) deer.motion.land(this.landTimer);
       return;
     }
     if (ON_FOOT.includes(lifeState)) {

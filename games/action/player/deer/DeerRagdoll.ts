@@ -91,7 +91,7 @@ export class DeerRagdoll {
     this.neck.Disable();
     this.limp = false;
     const { deer } = this;
-    deer.startAni();
+    deer.motion.speed = 1;
     deer.body.mode = 'walk';
     deer.moveScript.openMove = true;
     MesManager.instance.eventUI(EEventUI.ShowCrazy);

@@ -1,0 +1,114 @@
+import { Animator, Ease, Particles, stopTweens, timer, tween } from '#engine';
+import { MathEx } from '../../framework/utils/MathEx';
+import { Const } from '../../world/data/Const';
+import { EDeerForm, EEffectType, ELifeState, EWeaponType } from '../../world/data/enums';
+import { EffectManager } from '../../world/effects/EffectManager';
+import { EEventScene } from '../../world/events/EEventScene';
+import { MesManager } from '../../world/events/MesManager';
+import { clipOf } from './clipOf';
+import type { Deer } from './Deer';
+import { ON_FOOT } from './DeerMoveScript';
+import { EDeerAniName as Ani } from './EDeerAniName';
+
+const STRIKING: readonly ELifeState[] = [ELifeState.att, ELifeState.walkAtt, ELifeState.runAtt];
+/** Clips blend at least so long (s), or they jump. */
+const LEAST_FADE = 0.07;
+/** Metres a tick from which on it shoots running, and walking. */
+const RUNS = 0.07;
+const WALKS = 0.04;
+
+/** How the deer's state looks: its clips, its legs, its dust. */
+export class DeerMotion {
+  /** Asked for last. */
+  clip = '';
+
+  constructor(private readonly deer: Deer) {}
+
+  dispose(): void {
+    timer.clearAll(this);
+  }
+
+  /** Who shoots on the move goes on shooting. */
+  armed(state: ELifeState): ELifeState {
+    const { lifeState, arms, moveScript } = this.deer;
+    if (!ON_FOOT.includes(state) || !STRIKING.includes(lifeState) || !arms.armed) return state;
+    const speed = Math.abs(moveScript.deerMoveSpeed);
+    if (speed >= RUNS) return ELifeState.runAtt;
+    return speed >= WALKS ? ELifeState.walkAtt : ELifeState.idleAtt;
+  }
+
+  /** The deer's state is a new one. */
+  change(): void {
+    const { lifeState, deerForm, moveScript, nodes, arms, wild } = this.deer;
+    const isWild = deerForm === EDeerForm.Crazy;
+    const clip = clipOf(lifeState, deerForm, arms.armed, !!arms.getWeaponByType(EWeaponType.sword));
+    const gallops = clip === Ani.bsRun;
+    moveScript.onlyRotate = false;
+    if (gallops) nodes.bsRunEf.get(Particles)!.play();
+    else nodes.bsRunEf.get(Particles)!.stop();
+
+    if (lifeState === ELifeState.att && isWild) {
+      moveScript.openMove = false;
+      moveScript.onlyRotate = this.deer.canRotate();
+      moveScript.characterStop();
+    } else if (STRIKING.includes(lifeState) && !isWild && !arms.armed) {
+      moveScript.alwayFowardSpeed = Const.alwayFowardSpeed;
+    } else if (lifeState === ELifeState.jump) {
+      moveScript.openMove = true;
+      if (isWild) arms.swardAtt(false);
+      moveScript.characterJump(isWild ? Const.deerCrazyH : Const.deerNormalH);
+    } else if (lifeState === ELifeState.atted) {
+      moveScript.openMove = false;
+      moveScript.characterStop();
+      timer.once(Const.attedTime, this, this.recover);
+    }
+    nodes.speedLineEff.active = gallops;
+    if (gallops || clip === Ani.bs) wild.PlayBsRun();
+    else wild.StopBsRun();
+    this.play(clip, this.fadeTo(clip));
+  }
+
+  play(clip: string, time = 0.1, force = false, speed = 1): void {
+    if (this.deer.limp && !force) return;
+    if (clip === this.clip && clip !== Ani.bsAtt1) return;
+    if (this.clip === Ani.dance) MesManager.instance.event3d(EEventScene.DeerStopDance);
+    this.clip = clip;
+    this.animator.play(clip, { fade: Math.max(LEAST_FADE, time) });
+    this.speed = speed;
+  }
+
+  /** Over all clips; 1 = as they were made. */
+  set speed(speed: number) {
+    this.animator.speed = speed;
+  }
+
+  /** Gives way under its own weight, the more the longer it fell (ms). */
+  land(fell: number): void {
+    const { deer } = this;
+    deer.setMotion(ELifeState.idle, true);
+    const { scale } = deer.displayObject!.child(0)!;
+    const give = MathEx.Clamp(0.12 + fell / 3000, 0.12, 0.35);
+    stopTweens(scale);
+    scale.y = scale.x * (1 - give);
+    tween(scale, { y: scale.x }, 320, { ease: Ease.backOut });
+    EffectManager.instance.PlayEffectById(EEffectType.shazi, deer.pos());
+  }
+
+  private fadeTo(clip: string): number {
+    const { lifeState, lastLifeState } = this.deer;
+    if (clip === Ani.run && (this.clip === Ani.walk || this.clip === Ani.idle)) return 0.15;
+    const rests = lastLifeState === ELifeState.none || lastLifeState === ELifeState.att;
+    return lifeState === ELifeState.idle && rests ? 0.2 : 0.1;
+  }
+
+  private recover(): void {
+    const { deer } = this;
+    if (deer.isDie()) return;
+    deer.setMotion(ELifeState.idle, true);
+    deer.moveScript.openMove = true;
+  }
+
+  private get animator(): Animator {
+    return this.deer.displayObject!.get(Animator)!;
+  }
+}
