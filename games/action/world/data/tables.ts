@@ -63,6 +63,8 @@ export interface LevelRow {
   sceneName: string;
   /** 0: free play. */
   taskId?: number;
+  /** Where the deer stands at first, and where it looks; otherwise where the scene has it. */
+  start?: readonly [x: number, z: number, heading: number];
 }
 
 export interface TaskRow {

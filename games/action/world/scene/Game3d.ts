@@ -1,4 +1,4 @@
-import { MathUtils, type Node3, timer, type Vector3 } from '#engine';
+import { type Node3, timer, type Vector3 } from '#engine';
 import { quvoSdk } from '#sdk';
 import { CommonSaveData } from '../../framework/start/CommonSaveData';
 import { Awaiters } from '../../framework/utils/Awaiters';
@@ -6,9 +6,9 @@ import { MathEx } from '../../framework/utils/MathEx';
 import { ZNObjPool } from '../../framework/utils/ZNObjPool';
 import { ZNUtils } from '../../framework/utils/ZNUtils';
 import { Const } from '../data/Const';
-import { EFaction, type EMonsterType, ETaskType, type EWeaponType } from '../data/enums';
+import { EFaction, type EMonsterType, EPrefabName, type EWeaponType } from '../data/enums';
 import { GameData } from '../data/GameData';
-import { WeaponConfig } from '../data/tables';
+import { type LevelRow, WeaponConfig } from '../data/tables';
 import { cast, makeWeapon } from '../entity/cast';
 import type {
   Holdable,
@@ -38,11 +38,8 @@ import { populate } from './populate';
 import type { Scene } from './Scene';
 import { SceneManager } from './SceneManager';
 
-/** What a task is about that waits at the other end of the town. */
-const FAR_GOALS: Readonly<Record<number, string>> = {
-  [ETaskType.gotoKoalaBuild]: 'task',
-  [ETaskType.alloyDeer]: 'cattle',
-};
+/** Along the lawn with its cars. */
+const FIRST_HEADING = -60;
 
 /** Weapons lent to the player at the start, in this order. */
 const LENT = [10, 3, 9, 4, 6];
@@ -140,6 +137,7 @@ export class Game3d {
     if (overtaken() || !root) return;
     cast.UI_GameUIMediator?.instance.Show();
     GlobalUnit.camera.enabled = true;
+    putDeer(scene, LevelProxy.instance.nowLevelVo().levelData);
     populate(this, scene);
     this.dropFirstWeapons();
     if (this.deer) this.deer.weaponArrs = [];
@@ -330,19 +328,19 @@ export class Game3d {
       Const.cameraControlToDeerOffset,
     );
     camera.deerView();
-    const heading = this.firstLook(this.deer);
+    const heading = LevelProxy.instance.nowLevelVo().levelData.start?.[2] ?? FIRST_HEADING;
+    this.deer.displayObject!.euler.y = heading;
     camera.lookAlong(heading);
     GlobalUnit.cameraControl.euler.set(-38, heading, 0);
   }
+}
 
-  /** Over the lawn with its cars; but who has far to go sees the way there. */
-  private firstLook(deer: IDeer): number {
-    const goal = FAR_GOALS[TaskManager.instance.taskVo?.taskConfig.taskType ?? ETaskType.None];
-    const place = goal && this.scene?.prefabs[goal]?.[0];
-    if (!place) return -60;
-    const { x, z } = place.worldPosition.sub(deer.pos());
-    return MathUtils.radToDeg(Math.atan2(x, z));
-  }
+/** Levels share a town, but not the corner where they begin. */
+function putDeer({ prefabs }: Scene, { start }: LevelRow): void {
+  const deer = prefabs[EPrefabName.Deer]?.[0];
+  if (!deer || !start) return;
+  const [x, z] = start;
+  deer.position.set(x, deer.position.y, z);
 }
 
 /** Around the deer, in reach and not inside it. */

@@ -31,8 +31,7 @@ class Census {
   private readonly taken: Spot[] = [START, ...GARAGES];
 
   constructor(private readonly plan: Plan) {
-    // The model is turned by -90 degrees at its birth.
-    this.put('deer', START, VIEW + 90, { name: 'deer' });
+    this.put('deer', START, 0, { name: 'deer' });
     this.parkOnTheLawn();
     for (const at of GARAGES) this.put('policeBorn', at, 90);
     this.people();
