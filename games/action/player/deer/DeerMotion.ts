@@ -5,6 +5,8 @@ import { EDeerForm, EEffectType, ELifeState, EWeaponType } from '../../world/dat
 import { EffectManager } from '../../world/effects/EffectManager';
 import { EEventScene } from '../../world/events/EEventScene';
 import { MesManager } from '../../world/events/MesManager';
+import { AudioManager } from '../../world/sound/AudioManager';
+import { ESoundName } from '../../world/sound/ESoundName';
 import { clipOf } from './clipOf';
 import type { Deer } from './Deer';
 import { ON_FOOT } from './DeerMoveScript';
@@ -88,6 +90,7 @@ export class DeerMotion {
     deer.setMotion(ELifeState.idle, true);
     const { scale } = deer.displayObject!.child(0)!;
     const give = MathEx.Clamp(0.12 + fell / 3000, 0.12, 0.35);
+    AudioManager.instance.playSound(ESoundName.landing, 1, undefined, 0, 2 * give);
     stopTweens(scale);
     scale.y = scale.x * (1 - give);
     tween(scale, { y: scale.x }, 320, { ease: Ease.backOut });

@@ -7,6 +7,8 @@ import { EDeerForm, EDeerTurnDire, ELifeState } from '../../world/data/enums';
 import type { IRocker } from '../../world/entity/roles';
 import { TaskManager } from '../../world/rules/TaskManager';
 import { GlobalUnit } from '../../world/scene/GlobalUnit';
+import { AudioManager } from '../../world/sound/AudioManager';
+import { ESoundName } from '../../world/sound/ESoundName';
 import type { Deer } from './Deer';
 import { EDeerAniName } from './EDeerAniName';
 import { slipPast } from './slipPast';
@@ -69,6 +71,7 @@ export class DeerMoveScript extends Script<Node3> {
 
   characterJump(speed: number): void {
     if (!this.owner.get(Walker)!.jump(speed)) return;
+    AudioManager.instance.playSound(ESoundName.hop);
     this.needLand = true;
     this.landTimer = 0;
   }

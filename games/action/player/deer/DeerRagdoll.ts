@@ -5,6 +5,8 @@ import { cast } from '../../world/entity/cast';
 import { EEventScene } from '../../world/events/EEventScene';
 import { EEventUI } from '../../world/events/EEventUI';
 import { MesManager } from '../../world/events/MesManager';
+import { AudioManager } from '../../world/sound/AudioManager';
+import { ESoundName } from '../../world/sound/ESoundName';
 import { VerletDeerBone } from '../neck/VerletDeerBone';
 import type { Deer } from './Deer';
 import { EDeerAniName } from './EDeerAniName';
@@ -43,6 +45,7 @@ export class DeerRagdoll {
     deer.playAni(EDeerAniName.Doll_1, 0.3, true, 3);
     this.goLimp();
     const target = deer.crossUi.point3d.clone();
+    AudioManager.instance.playSound(ESoundName.neckOut);
     this.neck.Enable();
     void this.neck.Drag(target, HEAD_SPEED, target.distanceTo(deer.pos()));
     MesManager.instance.event3d(EEventScene.longNeck);

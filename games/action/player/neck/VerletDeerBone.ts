@@ -1,6 +1,8 @@
 import { Ease, type Node3, stopTweens, tween, type Vector3 } from '#engine';
 import { EEffectType } from '../../world/data/enums';
 import { EffectManager } from '../../world/effects/EffectManager';
+import { AudioManager } from '../../world/sound/AudioManager';
+import { ESoundName } from '../../world/sound/ESoundName';
 import type { DeerBody } from '../deer/DeerBody';
 import { PreRenderUpdate } from '../deer/PreRenderUpdate';
 import { DragChain } from './DragChain';
@@ -62,6 +64,7 @@ export class VerletDeerBone extends DragChain {
     this.sinceLetGo = 0;
     this.letGo();
     this.unregister();
+    AudioManager.instance.playSound(ESoundName.neckBack);
     const speed = this.pulled.velocity;
     this.pulled.stop();
     if (this.perch && this.isOver(this.perch)) {
@@ -88,6 +91,7 @@ export class VerletDeerBone extends DragChain {
     model.euler.set(0, model.euler.y, 0);
     tween(model.euler, { z: 84 }, FLOPS, { ease: Ease.bounceOut });
     EffectManager.instance.PlayEffectById(EEffectType.shazi, perch);
+    AudioManager.instance.playSound(ESoundName.flop);
   }
 
   /** Back on its feet. */
