@@ -17,6 +17,7 @@ const needs: Needs = {
     'zhucaidan/shop/Camera': { has: ['camera'] },
     'zhucaidan/shop/GameObject': {},
     'Game/DrawEnd/Camera': { has: ['camera'] },
+    'Game/DrawEnd/Doily': {},
     'Game/Hand': {},
     'Game/Hand/Nails': {},
     'Game/CameraAll': { clips: ['idle', 'mozhijia', 'mozhijiaBack', 'ShowAll', 'Show', 'ShowBack'] },

@@ -3,6 +3,8 @@ import { Animator, Color, Light, type Node3, Particles, type World } from '#engi
 /** Light while one works, and when the finished hand is shown. */
 const WORK = { sky: 0.95, sun: 3 };
 const SHOW = { sky: 1.05, sun: 2.8 };
+/** Dyes for the doily: hands of all colours stand out on them. */
+const DOILIES = ['#ffffff', '#c8fff4', '#cfe4ff', '#ffd0d8'];
 const WHITE = new Color('#ffffff');
 const DEEP_SKIN = new Color('#975f33');
 /** How high nails lie over the table. */
@@ -73,6 +75,8 @@ export class Salon {
   /** The finished hand on its doily, seen by a camera of its own. */
   showEnd(): void {
     this.drawEnd.active = true;
+    const dye = DOILIES[Math.floor(Math.random() * DOILIES.length)];
+    this.drawEnd.at('Doily').material?.color.set(dye);
     this.plane.active = false;
     this.light(SHOW);
   }
