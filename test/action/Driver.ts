@@ -1,4 +1,4 @@
-import type { Vector3 } from '#engine';
+import { Vector3 } from '#engine';
 import { CarManager } from '../../games/action/player/rides/CarManager';
 import { handles } from '../play/handles';
 import type { Player } from './Player';
@@ -11,6 +11,8 @@ const PASSED = 5;
 const STRAIGHT = 4;
 const SHARP = 35;
 const CALM = 9;
+const TURNS = 12;
+const UP = new Vector3(0, 1, 0);
 /** Somebody in its way: after so many ticks on one spot it backs out for as many. */
 const STUCK = 60;
 
@@ -32,20 +34,23 @@ export class Driver {
       const speed = (place.distanceTo(before) * 60) / THINK;
       before.copy(place);
       rests = speed < 0.5 ? rests + THINK : Math.max(0, rests - 1);
-      if (CarManager.instance.mecha) this.player.push(to);
-      else {
-        const error = (Math.atan2(to.x, to.z) * 180) / Math.PI - ride.worldEuler.y;
-        if (rests > STUCK) {
-          this.press('backBtn');
-          await handles.run(STUCK);
-          rests = 0;
-        }
-        this.steer(error - 360 * Math.round(error / 360), speed);
-      }
+      const error = wrap((Math.atan2(to.x, to.z) * 180) / Math.PI - ride.worldEuler.y);
+      if (CarManager.instance.mecha) this.push(ride.forward, error);
+      else if (rests > STUCK) {
+        this.press('backBtn');
+        await handles.run(STUCK);
+        rests = 0;
+      } else this.steer(error, speed);
       await handles.run(THINK);
     }
     this.player.letGo();
     return next;
+  }
+
+  /** The mecha walks or turns, never both. */
+  private push(ahead: Vector3, error: number): void {
+    if (Math.abs(error) > TURNS) ahead.applyAxisAngle(UP, (Math.sign(error) * Math.PI) / 2);
+    this.player.push(ahead);
   }
 
   /** Degrees to the left. */
@@ -61,3 +66,5 @@ export class Driver {
       else this.player.release(button);
   }
 }
+
+const wrap = (angle: number): number => angle - 360 * Math.round(angle / 360);

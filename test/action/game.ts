@@ -1,11 +1,14 @@
 import { handles, isShown, middleOf, restOf } from '../play/handles'; // first: it holds the game's time
 import '../../games/action/main';
-import { loader, type Node, Node3, type Point, stage, timer } from '#engine';
+import { Collider, loader, type Node, Node3, type Point, stage, timer } from '#engine';
 import { EUILayer } from '../../games/action/framework/ui/EUILayer';
 import { FGuiEx } from '../../games/action/framework/ui/FGuiEx';
+import type { Car } from '../../games/action/player/rides/Car';
+import { CarManager } from '../../games/action/player/rides/CarManager';
 import { UI_MainMediator } from '../../games/action/screens/menus/UI_MainMediator';
 import { GameData } from '../../games/action/world/data/GameData';
 import { LayerDefine } from '../../games/action/world/data/LayerDefine';
+import { entityOf } from '../../games/action/world/entity/owners';
 import { EEventScene } from '../../games/action/world/events/EEventScene';
 import { EEventUI } from '../../games/action/world/events/EEventUI';
 import { MesManager } from '../../games/action/world/events/MesManager';
@@ -43,6 +46,7 @@ const game = {
   EEventScene,
   EEventUI,
   RiskManager,
+  CarManager,
 
   get world(): Game3d {
     return Game3d.instance;
@@ -98,6 +102,11 @@ const game = {
   /** Without those that fly, or are won. */
   cars: () =>
     Game3d.instance.cars.filter(({ carConfig }) => !/^(cattle|Mecha)$/.test(carConfig.carPrefabName)),
+  /** One that stands somewhere, by its prefab. */
+  rideOf: (prefab: string): Car => {
+    const parked = Game3d.instance.scene!.prefabs[prefab]?.find(({ name }) => !name.startsWith('sport'));
+    return entityOf(parked?.get(Collider)) as Car;
+  },
   trees: () => Game3d.instance.builds.filter((one) => one.feelsAs === 'tree'),
   player,
   gunner: new Gunner(player),

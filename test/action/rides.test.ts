@@ -27,24 +27,61 @@ const approach = (kind: string, away: number) =>
     { kind, away },
   );
 
-it('leaps onto a horse and gallops off', async () => {
-  await approach('Horse', 2.4);
-  const told = await game.ask(async (g) => {
-    const deer = g.world.deer!;
-    g.say(g.EEventUI.MountDrive);
-    await g.run(130);
-    const from = deer.pos();
-    g.say(g.EEventUI.CarForward);
-    await g.run(120);
-    g.say(g.EEventUI.CarForwardNo);
-    const way = deer.pos().sub(from).length();
-    g.say(g.EEventUI.MountOffDrive);
-    await g.run(30);
-    return { height: from.y, way, after: [deer.isDriving, deer.lifeState] };
+it.each(['CarBug', 'CarSport', 'CarVan', 'car4', 'car2', 'Horse', 'Zebra'])(
+  '%s goes round the old town, and lets its rider out',
+  { timeout: 200_000 },
+  async (kind) => {
+    await game.ask((g) => g.play(2));
+    await game.run(60);
+    const told = await game.ask(async ({ world, player, driver, run, CarManager, rideOf }, kind) => {
+      const road = world.scene!.prefabs.allCarRoad![0]!.at('road_3').children.map((one) => one.worldPosition);
+      const ride = rideOf(kind);
+      const node = ride.displayObject!;
+      node.worldPosition = road[0]!;
+      node.lookAt(road[0]!.clone().multiplyScalar(2).sub(road[1]!));
+      const deer = world.deer!.displayObject!;
+      deer.worldPosition = node.toWorld(road[0]!.clone().set(-3, 0.3, 0));
+      await player.board(ride);
+      const begins = CarManager.instance.rides === ride;
+      const reached = await driver.follow(road, 5400);
+      await player.tap('dropOrCarCom');
+      await run(90);
+      return {
+        begins,
+        reached: reached / road.length,
+        after: [world.deer!.isDriving, world.deer!.lifeState],
+      };
+    }, kind);
+    expect(told).toEqual({ begins: true, reached: 1, after: [false, 'idle'] });
+  },
+);
+
+it('who wins at the wheel begins the next level on foot', async () => {
+  await game.ask((g) => g.play(2));
+  await game.run(60);
+  await game.ask(async ({ world, player, cars, run }) => {
+    const [first, ...others] = cars().filter(({ displayObject }) => displayObject!.name.endsWith('-lawn'));
+    await player.board(first!);
+    for (const car of others.slice(0, 3)) {
+      car.atted(1e6);
+      await run(30);
+    }
+    if (!world.deer!.isDriving) throw new Error('It fell out');
   });
-  expect(told.height).toBeGreaterThan(0.5);
-  expect(told.way).toBeGreaterThan(4);
-  expect(told.after).toEqual([false, 'idle']);
+  await game.until((g) => g.screens.includes('SettlementView'), 30);
+  await game.tap('btn_claim');
+  await game.until((g) => g.screens.includes('winView'), 30);
+  await game.tap('nextBtn');
+  await game.until((g) => g.running && g.screens.join() === 'GameUI', 90);
+  await game.run(60);
+  const way = await game.ask(async ({ world, player, run, CarManager }) => {
+    const from = world.deer!.pos();
+    player.push(from.clone().set(0, 0, 1));
+    await run(90);
+    player.letGo();
+    return [CarManager.instance.rides, world.deer!.isDriving, world.deer!.pos().distanceTo(from) > 1];
+  });
+  expect(way).toEqual([null, false, true]);
 });
 
 it('beats a flying cow, rides it to the landing place, and wins the mecha', async () => {
@@ -71,26 +108,40 @@ it('beats a flying cow, rides it to the landing place, and wins the mecha', asyn
     isOff: true,
     mine: true,
   });
+  await game.reload();
+  await game.until((g) => g.screens.join() === 'Main');
+  await game.ask((g) => g.play(1));
+  expect(await game.ask(({ rideOf }) => rideOf('Mecha').displayObject!.active)).toBe(true);
 });
 
-it('flies in the mecha', async () => {
+it('the mecha walks where the stick points, flies, fires, and lets its pilot out', async () => {
   await approach('Mecha', 3.2);
-  const told = await game.ask(async (g) => {
-    g.say(g.EEventUI.MechaDirve);
-    await g.run(150);
-    const deer = g.world.deer!;
-    const from = deer.pos().y;
-    g.say(g.EEventUI.MechaFlight);
-    await g.run(90);
-    const up = deer.pos().y;
-    g.say(g.EEventUI.MechaNoFlight);
-    await g.run(200);
-    const down = deer.pos().y;
-    g.say(g.EEventUI.MechaOffDirve);
-    await g.run(90);
-    return { up: up - from, down: down - from, does: deer.lifeState };
+  const told = await game.ask(async ({ world, player, driver, run, rideOf }) => {
+    const mecha = rideOf('Mecha');
+    await player.board(mecha);
+    await run(60);
+    const from = mecha.pos();
+    const corners = [
+      [20, 0],
+      [20, -16],
+      [4, -16],
+    ].map(([x, z]) => from.clone().set(from.x + x!, from.y, from.z + z!));
+    const reached = await driver.follow(corners, 2400);
+    const low = mecha.pos().y;
+    player.hold('longNeck');
+    player.hold('att');
+    await run(90);
+    const shots = world.scene!.scene.children.filter(({ name }) => name.includes('bullet')).length;
+    const high = mecha.pos().y;
+    player.letGo();
+    await run(200);
+    const down = mecha.pos().y;
+    await player.tap('dropOrCarCom');
+    await run(120);
+    return { reached, shots, up: high - low, down: down - low, does: world.deer!.lifeState };
   });
+  expect(told).toMatchObject({ reached: 3, does: 'idle' });
+  expect(told.shots).toBeGreaterThan(2);
   expect(told.up).toBeGreaterThan(4);
   expect(told.down).toBeCloseTo(0, 0);
-  expect(told.does).toBe('idle');
 });
