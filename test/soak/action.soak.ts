@@ -2,55 +2,99 @@ import type { Game } from '../action/game';
 import { ActionPhone, learned } from '../action/openGame';
 import type { Soak } from '../figures';
 
-const LEVELS = [1, 2, 5, 7, 9, 11];
-/** Below the deepest water, and higher than any roof can throw somebody. */
-const [LOWEST, HIGHEST] = [-8, 300];
+/** The free one, and those with police, the cow and the mecha. */
+const LEVELS = [1, 11, 5, 7, 9, 10, 2];
+const ROUND_MS = 75_000;
+/** What a minute of riot may leave behind. */
+const MAY_GROW = { listeners: 60, timers: 200, nodes: 3000, bodies: 150, colliders: 300 };
 
-/** Runs riot in one level after the other, and looks after everybody meanwhile. */
+/** Runs riot in one level after the other, on foot and on everything that can be ridden, and looks after everybody. */
 const soak: Soak = async (shop, minutes) => {
   const end = Date.now() + minutes * 60_000;
+  const game = await ActionPhone.open(shop, { ...learned, isHaveMecha: true });
+  await game.until(({ screens }) => screens.includes('Main'), 60);
+  const begun = new Map<number, Record<string, number>>();
   for (let i = 0; Date.now() < end; i++) {
     const level = LEVELS[i % LEVELS.length]!;
-    const game = await ActionPhone.open(shop, learned);
-    await game.until(({ screens }) => screens.includes('Main'), 60);
     await game.ask((g, lv) => g.play(lv), level);
-    const lost = await game.ask(riot, {
-      lowest: LOWEST,
-      highest: HIGHEST,
-      until: Math.min(end, Date.now() + 60_000),
-    });
+    await game.run(60);
+    const weight = await game.ask((g) => g.weight);
+    const before = begun.get(level);
+    if (!before) begun.set(level, weight);
+    for (const [what, most] of Object.entries(MAY_GROW))
+      if (before && weight[what]! - before[what]! > most)
+        throw new Error(`Level ${level} begins with ${weight[what]} ${what}; at first it were ${before[what]}`);
+    const { lost, did } = await game.ask(riot, Math.min(end, Date.now() + ROUND_MS));
     if (lost.length) throw new Error(`Level ${level}, out of the world: ${lost.join(', ')}`);
-    if (game.phone.troubles.length) throw new Error(game.phone.troubles.join('\n'));
-    console.log(`  level ${level}: fine`);
-    await game.phone.close();
+    if (game.phone.troubles.length) throw new Error(game.phone.troubles.slice(0, 5).join('\n'));
+    console.log(`  level ${level}: fine (${JSON.stringify(did)})`);
   }
+  await game.phone.close();
 };
 export default soak;
 
 /** Runs in the page. */
-async function riot(
-  { player, world, cars, trees, run }: Game,
-  { lowest, highest, until }: { lowest: number; highest: number; until: number },
-): Promise<string[]> {
+async function riot(game: Game, until: number): Promise<{ lost: string[]; did: Record<string, number> }> {
+  const { player, driver, world, cars, trees, run, rideOf, CarManager, GlobalUnit, LayerDefine } = game;
+  const pick = <T>(list: readonly T[]): T => list[Math.floor(Math.random() * list.length)]!;
   const buttons = ['jump', 'bs', 'longNeck', 'dropOrCarCom', 'changeDeerBtn', 'danceBtn', 'att'];
+  const rides = ['CarBug', 'CarSport', 'car2', 'Horse', 'Zebra', 'Mecha', 'cattle', 'CarPickup'];
+  const did: Record<string, number> = {};
+  const note = (what: string) => {
+    did[what] = (did[what] ?? 0) + 1;
+  };
+  const everybody = () => [
+    world.deer!,
+    ...world.polices,
+    ...world.peoples,
+    ...world.cattles,
+    ...world.otherMonster,
+    ...world.cars,
+  ];
+  /** Below the deepest water, higher than any roof can throw somebody, or nowhere. */
+  const isLost = ({ x, y, z }: { x: number; y: number; z: number }) => !(y > -8 && y < 300 && x + z < 1e4);
+  const deeds: Record<string, () => Promise<void>> = {
+    attack: async () => {
+      const prey = [...cars(), ...trees(), ...world.otherMonster].filter((one) => one.displayObject);
+      await player.attack(pick(prey), 4, 300);
+    },
+    press: async () => {
+      await player.tap(pick(buttons));
+      await run(Math.floor(Math.random() * 60));
+    },
+    ride: async () => {
+      if (CarManager.instance.rides) {
+        await player.tap('dropOrCarCom');
+        await run(60);
+      }
+      const ride = rideOf(pick(rides));
+      if (!ride?.displayObject?.active || ride.isDie()) return;
+      // As if it stood where the deer is.
+      const place = world.deer!.pos();
+      if (ride.kind !== 'cattle') ride.displayObject.worldPosition = place.setX(place.x + 3);
+      else if (!ride.isDie()) ride.atted(1e6);
+      await player.board(ride);
+      if (CarManager.instance.rides) note(CarManager.instance.rides.carConfig.carPrefabName);
+      const road = pick(world.scene!.prefabs.allCarRoad![0]!.children).children;
+      await driver.follow(
+        road.map((point) => point.worldPosition),
+        900,
+      );
+      player.hold('longNeck');
+      player.hold('att');
+      await run(120);
+      player.letGo();
+    },
+  };
   while (player.plays && Date.now() < until) {
-    const prey = [...cars(), ...trees(), ...world.otherMonster].filter((one) => one.displayObject);
-    const next = prey[Math.floor(Math.random() * prey.length)];
-    if (next && Math.random() < 0.5) await player.attack(next, 4, 300);
-    await player.tap(buttons[Math.floor(Math.random() * buttons.length)]!);
-    await run(Math.floor(Math.random() * 60));
-    const everybody = [
-      world.deer!,
-      ...world.polices,
-      ...world.peoples,
-      ...world.cattles,
-      ...world.otherMonster,
-    ];
-    const lost = everybody.filter((one) => {
-      const height = one.displayObject?.worldPosition.y ?? 0;
-      return !(height > lowest && height < highest);
-    });
-    if (lost.length) return lost.map((one) => `${one.displayObject?.name} at ${one.pos().toArray()}`);
+    const deed = pick(Object.keys(deeds));
+    note(deed);
+    GlobalUnit.pause = false; // a find on the road asks something
+    await deeds[deed]!();
+    const lost = everybody().filter((one) => one?.displayObject && isLost(one.pos()));
+    if (lost.length)
+      return { did, lost: lost.map((one) => `${one.displayObject?.name} at ${one.pos().toArray()}`) };
   }
-  return [];
+  void LayerDefine;
+  return { lost: [], did };
 }

@@ -139,15 +139,14 @@ export class Build extends LifeSprite implements IBuild {
     return { position: way[index]!.clone(), index };
   }
 
-  /** One point further, on the side that is nearer to the deer. */
+  /** One point further, on the shorter way round to the deer. */
   GetNextWayPointFromBound(point: WayPoint, deerPosition: Vector3): WayPoint {
     const way = this.Bound;
     if (!way?.length) return this.straightTo(deerPosition);
-    const { length } = way;
     if (!way[point.index]) throw new Error(`${this.displayObject?.name} has no way point ${point.index}`);
-    const [before, after] = [(point.index + length - 1) % length, (point.index + 1) % length];
-    const distance = (i: number): number => way[i]!.distanceToSquared(deerPosition);
-    const index = distance(after) < distance(before) ? after : before;
+    const end = this.GetNearestWapPointFromBound(deerPosition, deerPosition).index;
+    const step = lengthOf(way, point.index, end, 1) <= lengthOf(way, point.index, end, -1) ? 1 : -1;
+    const index = around(way, point.index + step);
     return { position: way[index]!.clone(), index };
   }
 
@@ -158,3 +157,13 @@ export class Build extends LifeSprite implements IBuild {
 }
 
 const times = ({ x, y, z }: Vector3, by: number) => ({ x: x * by, y: y * by, z: z * by });
+
+const around = ({ length }: readonly Vector3[], i: number): number => (i + length) % length;
+
+/** Of a ring, from one of its points to another, forwards or backwards. */
+function lengthOf(ring: readonly Vector3[], from: number, to: number, step: 1 | -1): number {
+  let long = 0;
+  for (let i = from; i !== to; i = around(ring, i + step))
+    long += ring[i]!.distanceTo(ring[around(ring, i + step)]!);
+  return long;
+}
