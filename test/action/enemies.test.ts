@@ -1,4 +1,5 @@
 import { afterAll, beforeAll, beforeEach, expect, it } from 'vitest';
+import type { Police } from '../../games/action/enemies/police/Police';
 import { PhoneShop } from '../phone';
 import { ActionPhone, learned } from './openGame';
 
@@ -87,4 +88,43 @@ it('officers come, hurt the deer, and the last one to fall ends the trouble', as
   expect(cheers).toEqual([0, 0, 0, 1]);
   await game.until(({ world }) => world.polices.length === 0);
   expect(game.phone.troubles).toEqual([]);
+});
+
+it('sheep, bears and rabbits find the way around the houses that hide the deer', {
+  timeout: 200_000,
+}, async () => {
+  await game.ask((g) => g.play(9));
+  const told = await game.ask(
+    async ({ world, run, tell, EEventScene, GlobalUnit, LayerDefine, RiskManager }) => {
+      const deer = world.deer!;
+      const place = deer.pos().set(60, -0.5, 60);
+      deer.displayObject!.worldPosition = place;
+      for (let wave = 0; wave < 3; wave++) {
+        RiskManager.instance.addIntegral(RiskManager.instance.nowRiskVo!.riskData.needIntegral);
+        await run(30);
+        tell(EEventScene.skipBornAni);
+        await run(60);
+      }
+      const force = [...world.polices] as Police[];
+      const isHidden = (from: typeof place) =>
+        GlobalUnit.s3d.physics.castRay(from.setY(1), place.clone().setY(1), {
+          group: LayerDefine.Ray,
+          mask: LayerDefine.Build,
+        }) !== null;
+      const hidden = force.filter((one) => isHidden(one.pos())).length;
+      const came = new Set<number>();
+      const { hp } = deer;
+      for (let tick = 0; tick < 4800 && (came.size < 3 || deer.hp === hp); tick += 10) {
+        await run(10);
+        for (const one of force)
+          if (
+            one.displayObject &&
+            one.pos().distanceTo(deer.pos()) < one.monsterVo.weaponConfig!.attRange + 1
+          )
+            came.add(one.monsterVo.monsterConfig.type);
+      }
+      return { hidden: hidden > force.length / 2, came: [...came].sort(), hurt: deer.hp < hp };
+    },
+  );
+  expect(told).toEqual({ hidden: true, came: [1, 2, 3], hurt: true });
 });

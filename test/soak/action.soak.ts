@@ -23,7 +23,9 @@ const soak: Soak = async (shop, minutes) => {
     if (!before) begun.set(level, weight);
     for (const [what, most] of Object.entries(MAY_GROW))
       if (before && weight[what]! - before[what]! > most)
-        throw new Error(`Level ${level} begins with ${weight[what]} ${what}; at first it were ${before[what]}`);
+        throw new Error(
+          `Level ${level} begins with ${weight[what]} ${what}; at first it were ${before[what]}`,
+        );
     const { lost, did } = await game.ask(riot, Math.min(end, Date.now() + ROUND_MS));
     if (lost.length) throw new Error(`Level ${level}, out of the world: ${lost.join(', ')}`);
     if (game.phone.troubles.length) throw new Error(game.phone.troubles.slice(0, 5).join('\n'));
