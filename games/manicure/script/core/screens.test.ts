@@ -1,6 +1,7 @@
 // @vitest-environment happy-dom
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import {
+  type BitmapLabel,
   buildLayout,
   type List,
   loader,
@@ -179,6 +180,7 @@ it('offers the wanted look first, and counts it', () => {
   hud.list2.emit('pick', 0);
   ticker.step(20);
   expect([picked, ManicureSession.taskScore]).toEqual([[4], 60]);
+  expect((hud.taskPay.child('coins') as BitmapLabel).text).toBe('+60');
 });
 
 it('takes one look each time the list opens: a late video changes nothing', () => {
