@@ -22,9 +22,8 @@ let begun = false;
 
 /**
  * Translates what all worlds are drawn with, while their files are still on the way: the first picture would stand still
- * for half a second. One thing after the other, the commonest first, so that a world whose files are there at once waits
- * for nothing that it doesn't show. To be called as soon as it is clear that there will be 3D; only the first call does
- * anything.
+ * for half a second. What every world shows comes first, so that one whose files are there at once waits for little
+ * else. To be called as soon as it is clear that there will be 3D; only the first call does anything.
  */
 export async function prepareShaders(): Promise<void> {
   if (begun || !gpu.three) return;
@@ -33,29 +32,26 @@ export async function prepareShaders(): Promise<void> {
   const sun = new DirectionalLight();
   sun.castShadow = true;
   sun.shadow.mapSize.set(1, 1);
-  const lights = [sun, new HemisphereLight()];
-  for (const make of [together, alone, pictured, figure, particles]) {
-    const scene = new Scene().add(...make(), ...lights);
+  for (const things of [together(), [alone(), pictured(), figure(), particles()]]) {
+    const scene = new Scene().add(...things, sun.clone(), new HemisphereLight());
     await new Promise<unknown>((ready) => {
       gpu.useThree(() => void gpu.three.compileAsync(scene, camera).then(ready));
     });
-    await showOnce(scene, camera);
+    showOnce(scene, camera);
   }
 }
 
 /** The shaders of shadows come only with a picture. One pixel of it is enough, and the stage is drawn over that. */
-const showOnce = (scene: Scene, camera: PerspectiveCamera): Promise<void> =>
-  new Promise((shown) => {
-    const end = gpu.beforeDraw(() => {
-      end();
-      shown();
-      gpu.three.setRenderTarget(null);
-      gpu.three.setScissor(0, 0, 1, 1);
-      gpu.three.setScissorTest(true);
-      gpu.three.render(scene, camera);
-      gpu.three.setScissorTest(false);
-    });
+function showOnce(scene: Scene, camera: PerspectiveCamera): void {
+  const end = gpu.beforeDraw(() => {
+    end();
+    gpu.three.setRenderTarget(null);
+    gpu.three.setScissor(0, 0, 1, 1);
+    gpu.three.setScissorTest(true);
+    gpu.three.render(scene, camera);
+    gpu.three.setScissorTest(false);
   });
+}
 
 function together(): Object3D[] {
   const mesh = new Mesh(triangle(), new ToyMaterial());
@@ -64,23 +60,23 @@ function together(): Object3D[] {
   return [makeSky(), inSight(batch)];
 }
 
-const alone = (): Object3D[] => [inSight(new Mesh(triangle(), new ToyMaterial()))];
+const alone = (): Mesh => inSight(new Mesh(triangle(), new ToyMaterial()));
 
-function pictured(): Object3D[] {
+function pictured(): Mesh {
   const mesh = new Mesh(triangle(), new ToyMaterial({ map: new DataTexture(new Uint8Array(4), 1, 1) }));
   mesh.geometry.setAttribute('uv', new BufferAttribute(new Float32Array(6), 2));
-  return [inSight(mesh)];
+  return inSight(mesh);
 }
 
-function figure(): Object3D[] {
+function figure(): Mesh {
   const mesh = new SkinnedMesh(triangle(), new ToyMaterial());
   mesh.geometry.setAttribute('skinIndex', new BufferAttribute(new Uint8Array(12), 4));
   mesh.geometry.setAttribute('skinWeight', new BufferAttribute(new Float32Array(12), 4));
   mesh.bind(new Skeleton([new Bone()]));
-  return [inSight(mesh)];
+  return inSight(mesh);
 }
 
-function particles(): Object3D[] {
+function particles(): Mesh {
   const puff = new ParticleMesh(
     {
       type: 'particles',
@@ -95,7 +91,7 @@ function particles(): Object3D[] {
     1,
   );
   puff.geometry.instanceCount = 1;
-  return [puff];
+  return puff;
 }
 
 function inSight(mesh: Mesh): Mesh {

@@ -11,7 +11,13 @@ export async function weighStart(
   const sizes: Promise<number>[] = [];
   phone.on('requestfinished', (request) => {
     if (!request.url().includes(`/${folder}/`)) return;
-    sizes.push(request.sizes().then(({ responseBodySize }) => responseBodySize));
+    // What ends after the page has been closed isn't needed any more.
+    sizes.push(
+      request.sizes().then(
+        ({ responseBodySize }) => responseBodySize,
+        () => 0,
+      ),
+    );
   });
   const begun = Date.now();
   await phone.getByText(title).tap();
