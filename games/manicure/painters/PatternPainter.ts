@@ -1,4 +1,4 @@
-import { type Node3, PaintTexture, pixelsOf, type Texture, timer } from '#engine';
+import { type Node3, PaintTexture, pixelsOf, type Texture, timer, Vector3 } from '#engine';
 import { AudioVibrateManager } from '../AudioVibrateManager';
 import { ManicureRules } from '../ManicureRules';
 import { ManicureSession as S } from '../ManicureSession';
@@ -12,7 +12,7 @@ const RADIUS = 20;
 /** Pixels of the stage for each metre of the table. */
 const STAGE = 4000;
 /** The pen's tip, seen from its node. */
-const TIP = { x: 0.02, z: 0.07 };
+const TIP = { x: 0.02, y: 0.156, z: 0.07 };
 /** Where the tip touches the nail. */
 const NAIL = { left: 0.05, right: 0.086, far: 0.335, near: 0.425 };
 /** Half a brush. */
@@ -101,6 +101,7 @@ export class PatternPainter {
     }
     this.last = tip;
     this.guide.follow(this.bCut);
+    if (this.bCut) this._gameScene.glint(new Vector3(tip.x, place.y + TIP.y, tip.z));
     const target = ManicureRules.DrawPixs[S.nLookSelect + 1];
     while (!S.bDrawed && 1.1 * this.nTextures > target * this._pencent) {
       this._pencent += 0.1;

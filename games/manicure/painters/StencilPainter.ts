@@ -96,6 +96,7 @@ export class StencilPainter {
     const row = Math.floor(3 * way - 40);
     if (row === this.lastRow) return;
     this.lastRow = row;
+    this._gameScene.glint(this._levelNode.at('Bottle/Reach/Mouth').worldPosition);
     this.Painting(Math.max(0, row), Math.min(SIZE, row + BAND.rows));
     this._gameScene.updateProgress(STEP);
   }

@@ -1,9 +1,10 @@
-import { FOR_SURE, loadModel, type Model, type Node3, timer } from '#engine';
+import { FOR_SURE, loadModel, type Model, type Node3, timer, type Vector3 } from '#engine';
 import { AudioVibrateManager } from '../AudioVibrateManager';
 import { ManicureRules } from '../ManicureRules';
 import { ManicureSession as S } from '../ManicureSession';
 import { SceneUrl, SoundName, stageFile } from '../names';
 import { SceneOpener } from '../SceneOpener';
+import { GLINT } from '../scene/glint';
 import type { Hud } from '../scene/Hud';
 import { Polish } from '../scene/Polish';
 import type { Salon } from '../scene/Salon';
@@ -12,6 +13,7 @@ import type { Stage } from './Stage';
 
 /** The tools buzz and sound at most this often. */
 const FEEDBACK_MS = 30;
+const GLINT_MS = 110;
 /** So long the last finger is admired from near. */
 const ADMIRE_MS = 700;
 /** So long without a touch, and the player may have forgotten what to do. */
@@ -30,6 +32,7 @@ export class StageMachine {
   private slider: Node3 | null = null;
   /** Engine time of the last buzz. */
   private _Intervals = 0;
+  private lastGlint = 0;
   /** Counts what is asked for: a file that arrives for an earlier wish is put aside. */
   private wish = 0;
 
@@ -205,6 +208,13 @@ export class StageMachine {
     if (S.bShowSlider) return;
     S.bShowSlider = true;
     this.showSlider(false);
+  }
+
+  /** Something new comes out under the tool. */
+  glint(place: Vector3): void {
+    if (timer.now - this.lastGlint < GLINT_MS) return;
+    this.lastGlint = timer.now;
+    this.salon.world.effects.play(GLINT, { place });
   }
 
   /** A buzz and the sound of the tool, not too often. Kinds as `AudioVibrateManager` has them. */

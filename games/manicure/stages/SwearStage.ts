@@ -131,7 +131,9 @@ export class SwearStage extends Stage {
       if (index > 0) node1.at(`Nail${index - 1}`).active = false;
       const frame = node1.at(`Nail${index}`);
       frame.active = true;
-      this.goal.copy(frame.at('Tip').worldPosition).sub(this.start);
+      const tip = frame.at('Tip').worldPosition;
+      this.goal.copy(tip).sub(this.start);
+      this.machine.glint(tip);
       this.index++;
       this.machine.updateProgress(STEP);
       this.machine.onShocking(2);
