@@ -18,6 +18,8 @@ export interface LookEntry {
   look: number;
   icon: string;
   free: boolean;
+  /** It is what the customer wants. */
+  wanted: boolean;
 }
 
 /** The drawer with the looks of a stage. Each time it opens, one look can be picked. */
@@ -43,6 +45,7 @@ export class Chooser {
       look,
       icon: lookPicture(stage, look),
       free,
+      wanted: look === wanted,
     });
     const others = ManicureSession.tUnlockData[stage].map((free, i) =>
       entry(i + 1, free === 1 || ManicureSession.bTryUse),
@@ -88,7 +91,7 @@ export class Chooser {
     tween(way, { left: 0 }, SLIDE_MS, { delay: index * CELL_EVERY_MS, ease: Ease.cubicOut, onUpdate: place });
   }
 
-  private render(cell: Node, { look, icon, free }: LookEntry): void {
+  private render(cell: Node, { look, icon, free, wanted }: LookEntry): void {
     const card = cell.child('card')!;
     const chosen = look === this.chosen;
     const picture = card.child('icon') as Image;
@@ -97,6 +100,7 @@ export class Chooser {
     Object.assign(picture, { centerY: free ? -4 : -16, scaleX: free ? 1 : 0.86, scaleY: free ? 1 : 0.86 });
     card.child('imgVideo')!.visible = !free;
     card.child('selectImg')!.visible = chosen;
+    card.child('wanted')!.visible = wanted;
     card.centerY = chosen ? -2 : 8;
   }
 

@@ -37,6 +37,8 @@ const cell = group(
     image('play/cell.png', middle(0, 2)),
     image('', { name: 'icon', ...middle(0, -4), width: 120, height: 156 }),
     image('play/video.png', { name: 'imgVideo', ...middle(0, 64) }),
+    // The same heart as on the customer's bubble.
+    image('play/heart.png', { name: 'wanted', ...middle(46, 62), visible: false }),
     image('play/chosen.png', { name: 'selectImg', ...middle(0, 0), visible: false }),
     digits('', 'plum', { name: 'porssTxt', visible: false }),
     group({ name: 'type', visible: false }),
