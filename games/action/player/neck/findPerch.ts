@@ -3,7 +3,7 @@ import { LayerDefine } from '../../world/data/LayerDefine';
 
 const GROUND = { group: LayerDefine.Ray, mask: LayerDefine.Build | LayerDefine.Plane };
 /** So far above what the head has caught there may still be a roof's edge; thrown straight up along a wall, so much further. */
-const ABOVE = 3;
+const ABOVE = 4.5;
 const STEEP = 6;
 /** … and so far behind it a place to lie. */
 const BEHIND = [0.7, 1.3, 2, 2.8, 0] as const;
