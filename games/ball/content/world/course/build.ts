@@ -1,6 +1,6 @@
 import { type Part, part, type Shape } from '#content/model';
 import { Decks } from '../kit/decks';
-import { Machines } from '../kit/machines';
+import { Machines, POST } from '../kit/machines';
 import type { Palette } from '../kit/palette';
 import { KERB, leg, RoadShapes } from '../kit/road';
 import type { ShapeStore } from '../kit/ShapeStore';
@@ -25,6 +25,19 @@ const TERRACE = 12;
 const RUN_UP = 8;
 /** Metres between things beside the road. */
 const EVERY = 12;
+
+/** Room between a post and the road's edge: none for the ball, or more than enough. In between it would get stuck. */
+const TIGHT = 0.28;
+const ROOMY = 1.15;
+
+/** The place nearest to `x` where a post on a road of that width wedges nobody in. */
+function unwedged(x: number, width: number): number {
+  const edge = width / 2 - KERB - POST;
+  const away = Math.abs(x);
+  if (away <= edge - ROOMY || away >= edge - TIGHT) return x;
+  const near = edge - ROOMY > 0 && away - (edge - ROOMY) < edge - TIGHT - away ? edge - ROOMY : edge - TIGHT;
+  return Math.sign(x) * near;
+}
 
 const put = (thing: Part, { position, euler }: Spot): Part => thing.at(...position).turn(...euler);
 
@@ -217,7 +230,7 @@ export class Builder {
       return;
     }
     const x = 'x' in thing ? thing.x : 0;
-    const spot = laid.spot(thing.at, x);
+    const spot = laid.spot(thing.at, thing.kind === 'post' ? unwedged(x, width) : x);
     const add = (made: Part) => level.add(put(made, spot));
     const mark = (group: Part, name: string, height: number) =>
       group.add(put(part(name), { ...spot, position: from(spot, 0, height, 0) }));

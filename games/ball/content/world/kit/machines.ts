@@ -20,12 +20,15 @@ import type { ShapeStore } from './ShapeStore';
 const GANTRY = 7.4;
 /** Middle of the hammer's head above the road. */
 const HEAD = 0.68;
+/** Radius of a post's foot. */
+export const POST = 0.42;
 /** Radius of a hoop. */
 const HOOP = 1.5;
 
 /**
  * What stands on a course and moves, hinders or throws the ball. Every machine stands on its origin and faces along
- * the road. The game tells them apart by the names of their colliders, see the README.
+ * the road. The game tells them apart by the names of their colliders, see the README. They are slippery: the ball has so
+ * much grip that it would climb them, or circle a post for ever.
  */
 export class Machines {
   constructor(
@@ -43,7 +46,7 @@ export class Machines {
     )
       .solid([{ kind: 'box', size: [1.8, 1.15, 1.15], center: [0, -length, 0] }], {
         moving: true,
-        friction: 0.1,
+        friction: 0,
       })
       .at(0, GANTRY, 0);
     const gantry = part(
@@ -119,7 +122,7 @@ export class Machines {
       'Hammer block',
       this.shapes.once('block', () => this.blockShape()),
     )
-      .solid([{ kind: 'box', size: [1.5, 1.2, 1.3], center: [0, 0.64, 0] }], { moving: true, friction: 0.1 })
+      .solid([{ kind: 'box', size: [1.5, 1.2, 1.3], center: [0, 0.64, 0] }], { moving: true, friction: 0 })
       .at(width / 2 + 0.9, 0, 0);
     const housing = part(
       'Housing',
@@ -198,7 +201,7 @@ export class Machines {
         { kind: 'box', size: [arm * 2, 0.56, 0.56], center: [0, 0.5, 0] },
         { kind: 'cylinder', radius: 0.48, height: 1, center: [0, 0.5, 0] },
       ],
-      { moving: true, friction: 0.1 },
+      { moving: true, friction: 0 },
     );
     return part('Sweeper')
       .add(bar)
@@ -212,15 +215,15 @@ export class Machines {
       this.shapes.once('post', () => {
         const { danger, trim } = this.palette;
         return join(
-          drum(0.42, 0.34, { top: 0.36, facets: 16 }).paint(trim),
+          drum(POST, 0.34, { top: 0.36, facets: 16 }).paint(trim),
           drum(0.3, 1.2, { facets: 16, round: 0.1 }).at(0, 0.1, 0).paint('#fff4e2'),
           ring(0.33, 0.14, { steps: 18, facets: 8 }).at(0, 0.55, 0).paint(danger).gloss(0.5),
           ball(0.3, 14).at(0, 1.3, 0).paint(danger).gloss(0.5),
         );
       }),
-    ).solid([{ kind: 'cylinder', radius: 0.42, height: 1.4, center: [0, 0.7, 0] }], {
+    ).solid([{ kind: 'cylinder', radius: POST, height: 1.4, center: [0, 0.7, 0] }], {
       restitution: 0.6,
-      friction: 0.05,
+      friction: 0,
     });
   }
 
