@@ -1,11 +1,12 @@
 import type { Make } from '#content/make';
-import { gltf, part } from '#content/model';
+import { gltf, type Part, part } from '#content/model';
 import type { SkyData } from '#engine/scene/schema';
 import { town } from './map/town';
 import { floors } from './plan/floors';
 import { footprints } from './plan/footprints';
 import { ground } from './plan/ground';
 import { GROUND_LEVEL, REACH } from './plan/Plan';
+import { turf } from './plan/turf';
 import { backdrop } from './scenery/backdrop';
 import { castleHill } from './scenery/castleHill';
 import { clouds } from './scenery/clouds';
@@ -23,14 +24,18 @@ const [PLAIN, GONE] = [95, 700];
 /** The floor with all that one walks, drives and swims on, and what lies around the town. Clouds come by themselves. */
 const make: Make = async (out) => {
   const plan = town(footprints());
-  const tiles = ground(plan).map(({ at, near, far, close }, i) => {
-    const versions = [part('near', near), part('far', far), ...(close ? [part('close', close)] : [])];
-    const ranges: [number, number][] = [
-      [0, PLAIN],
-      [PLAIN, GONE],
-      [0, CLOSE],
+  const tufts = await turf();
+  const tiles = ground(plan).map(({ at, near, far, close, turf }, i) => {
+    const within = (range: [number, number], one: Part): Part => {
+      one.extras.range = range;
+      return one;
+    };
+    const versions = [
+      within([0, PLAIN], part('near', near)),
+      within([PLAIN, GONE], part('far', far)),
+      ...(close ? [within([0, CLOSE], part('close', close))] : []),
+      ...(turf ? [within([0, PLAIN], part('turf', turf, tufts))] : []),
     ];
-    for (const [k, version] of versions.entries()) version.extras.range = ranges[k];
     return part(`tile${i}`)
       .at(at[0], 0, at[1])
       .add(versions.map((one) => one.shadow(false)));
