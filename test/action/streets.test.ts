@@ -20,7 +20,7 @@ afterAll(() => shop?.close());
 // The loops of the traffic lead along every street and over every bridge.
 it.each([3, 4, 5, 7, 8, 9])(
   'the deer runs along road %i and never gets stuck',
-  { timeout: 200_000, retry: 1 }, // a car may stand in the way
+  { timeout: 200_000 },
   async (road) => {
     const troubles = await game.ask(async (g, name) => {
       const deer = g.world.deer!;

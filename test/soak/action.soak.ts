@@ -4,8 +4,8 @@ import type { Soak } from '../figures';
 
 /** The free one, and those with police, the cow and the mecha. */
 const LEVELS = [1, 11, 5, 7, 9, 10, 2];
-const ROUND_MS = 75_000;
-/** What a minute of riot may leave behind. */
+const ROUND_MS = 40_000;
+/** A level may begin with so much more than the first time. */
 const MAY_GROW = { listeners: 60, timers: 200, nodes: 3000, bodies: 150, colliders: 300 };
 
 /** Runs riot in one level after the other, on foot and on everything that can be ridden, and looks after everybody. */
@@ -24,10 +24,10 @@ const soak: Soak = async (shop, minutes) => {
     for (const [what, most] of Object.entries(MAY_GROW))
       if (before && weight[what]! - before[what]! > most)
         throw new Error(
-          `Level ${level} begins with ${weight[what]} ${what}; at first it were ${before[what]}`,
+          `Level ${level} begins with ${weight[what]} ${what}; at first there were ${before[what]}`,
         );
     const { lost, did } = await game.ask(riot, Math.min(end, Date.now() + ROUND_MS));
-    if (lost.length) throw new Error(`Level ${level}, out of the world: ${lost.join(', ')}`);
+    if (lost.length) throw new Error(`Level ${level}, out of the world, or in a wall: ${lost.join(', ')}`);
     if (game.phone.troubles.length) throw new Error(game.phone.troubles.slice(0, 5).join('\n'));
     console.log(`  level ${level}: fine (${JSON.stringify(did)})`);
   }
@@ -41,6 +41,7 @@ async function riot(game: Game, until: number): Promise<{ lost: string[]; did: R
   const pick = <T>(list: readonly T[]): T => list[Math.floor(Math.random() * list.length)]!;
   const buttons = ['jump', 'bs', 'longNeck', 'dropOrCarCom', 'changeDeerBtn', 'danceBtn', 'att'];
   const rides = ['CarBug', 'CarSport', 'car2', 'Horse', 'Zebra', 'Mecha', 'cattle', 'CarPickup'];
+  const MAY_BE_WALLED = 8;
   const did: Record<string, number> = {};
   const note = (what: string) => {
     did[what] = (did[what] ?? 0) + 1;
@@ -55,6 +56,19 @@ async function riot(game: Game, until: number): Promise<{ lost: string[]; did: R
   ];
   /** Below the deepest water, higher than any roof can throw somebody, or nowhere. */
   const isLost = ({ x, y, z }: { x: number; y: number; z: number }) => !(y > -8 && y < 300 && x + z < 1e4);
+  /** Looks at which somebody stood in a wall, one after the other. */
+  const walled = new Map<object, number>();
+  const isWalled = (one: ReturnType<typeof everybody>[number]): boolean => {
+    const at = one.pos();
+    at.y += 1.5;
+    const wall = GlobalUnit.s3d.physics.sweepBox([0.2, 0.2, 0.2], at, at.clone().setY(at.y + 0.01), {
+      group: LayerDefine.Ray,
+      mask: LayerDefine.Build,
+    });
+    const looks = wall ? (walled.get(one) ?? 0) + 1 : 0;
+    walled.set(one, looks);
+    return looks > MAY_BE_WALLED;
+  };
   const deeds: Record<string, () => Promise<void>> = {
     attack: async () => {
       const prey = [...cars(), ...trees(), ...world.otherMonster].filter((one) => one.displayObject);
@@ -93,10 +107,14 @@ async function riot(game: Game, until: number): Promise<{ lost: string[]; did: R
     note(deed);
     GlobalUnit.pause = false; // a find on the road asks something
     await deeds[deed]!();
-    const lost = everybody().filter((one) => one?.displayObject && isLost(one.pos()));
+    const lost = everybody().filter((one) => one.displayObject && isLost(one.pos()));
+    lost.push(
+      ...[world.deer!, ...world.polices, ...world.peoples].filter(
+        (one) => one.displayObject && isWalled(one),
+      ),
+    );
     if (lost.length)
       return { did, lost: lost.map((one) => `${one.displayObject?.name} at ${one.pos().toArray()}`) };
   }
-  void LayerDefine;
   return { lost: [], did };
 }

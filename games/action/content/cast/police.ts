@@ -15,7 +15,7 @@ import {
   woolly,
 } from '#content/model';
 import type { Triple } from '#engine/scene/schema';
-import { hair, person } from './townsfolk';
+import { hair, person } from './townsfolk/person';
 
 /** The force. One blue, one gold, one star, so that trouble is seen from afar; what each carries says what it does. */
 export const BLUE = '#3b62d0';

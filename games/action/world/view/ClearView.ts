@@ -7,8 +7,8 @@ import { Game3d } from '../scene/Game3d';
 export const UNSEEN = 1;
 /** Metres from its middle to its nose. */
 const HORSE = 1.6;
-/** Nobody's back may come nearer to the eye, or hide the deer. */
-const ROOM = 0.3;
+/** Nobody's head may fill half the picture, nor anybody hide the deer. */
+const ROOM = 0.9;
 /** So much nearer than the deer. */
 const BEFORE = 0.5;
 const CHEST = 1;
