@@ -52,7 +52,7 @@ const make: Make = async (out) => {
       .turn(0, turn, 0)
       .solid([{ kind: 'box', size: [REACH * 2 + 4, 40, 2] }]);
   });
-  const hill = castleHill();
+  const hill = castleHill(tufts);
   const plane = part('plane').add(floor, edges, hill.solid, hill.seen, tiles, backdrop());
   await out.write('Prefabs/Conventional/plane.lh', await gltf([plane], { sky: SKY }));
   await out.write('Prefabs/Conventional/yuncai.lh', await gltf([part('yuncai').add(clouds())]));

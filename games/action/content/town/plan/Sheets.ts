@@ -63,25 +63,14 @@ export class Sheets {
     this.index.push(start, start + 1, start + 2, start, start + 2, start + 1);
   }
 
-  /** With `repeat`, a picture lies on it that repeats after so many metres. */
-  shape(repeat?: number): Shape {
+  shape(): Shape {
     const geometry = new BufferGeometry();
     geometry.setAttribute('position', new BufferAttribute(Float32Array.from(this.position), 3));
     geometry.setAttribute('normal', new BufferAttribute(Float32Array.from(this.normal), 3));
     geometry.setIndex(this.index);
     const shape = Shape.from(geometry);
     return new Shape(
-      {
-        ...shape.vertices,
-        color: Float32Array.from(this.color),
-        effect: Float32Array.from(this.gloss),
-        ...(repeat && {
-          uv: Float32Array.from(
-            this.position.filter((_, i) => i % 3 !== 1),
-            (metres) => metres / repeat,
-          ),
-        }),
-      },
+      { ...shape.vertices, color: Float32Array.from(this.color), effect: Float32Array.from(this.gloss) },
       shape.index,
     );
   }

@@ -1,9 +1,9 @@
 import { Color } from 'three';
-import { dice, type Material, type Paint } from '#content/model';
+import { dice, type Material, type Paint, Shape } from '#content/model';
 import { packPng, picture, toPixels } from '#content/picture/picture';
 
 /** Metres of lawn on the picture, which repeats: a tile of the ground holds a whole number of them. */
-export const TURF = 5;
+const REPEATS = 5;
 const SIZE = 512;
 /** The picture can only darken, so all but its lightest tufts are a little grey. */
 const GREY = 0.92;
@@ -37,6 +37,13 @@ function tufts(): string {
   }
   return `<rect x="${-SIZE / 2}" y="${-SIZE / 2}" width="${SIZE}" height="${SIZE}" fill="${grey(GREY)}"/>${strokes.join('')}`;
 }
+
+/** The picture on it, from above. */
+export const turfed = ({ vertices, index }: Shape): Shape =>
+  new Shape(
+    { ...vertices, uv: vertices.position.filter((_, i) => i % 3 !== 1).map((metres) => metres / REPEATS) },
+    index,
+  );
 
 export const turf = async (): Promise<Material> => ({
   name: 'turf',

@@ -1,7 +1,8 @@
-import { lathe, mix, type Part, part, type Shape, soft } from '#content/model';
+import { lathe, type Material, mix, type Part, part, type Shape, soft } from '#content/model';
 import type { Triple } from '#engine/scene/schema';
 import { GROUND } from '../kit/palette';
 import { GROUND_LEVEL } from '../plan/Plan';
+import { turfed, underTurf } from '../plan/turf';
 
 /** A flat hill, so gentle that one can climb it from all sides. The castle stands on top. */
 const AT: Triple = [-168, 0, -172];
@@ -9,7 +10,7 @@ const [TOP, FOOT] = [24, 44];
 export const HILL_TOP = 4.2;
 const SIDES = 24;
 
-export function castleHill(): { seen: Part; solid: Part[] } {
+export function castleHill(turf: Material): { seen: Part; solid: Part[] } {
   const rise = HILL_TOP - GROUND_LEVEL;
   const shape: Shape = lathe(
     [
@@ -22,7 +23,7 @@ export function castleHill(): { seen: Part; solid: Part[] } {
     { facets: SIDES },
   ).paint((point, _normal, color) => {
     const up = soft(GROUND_LEVEL + 0.4, HILL_TOP, point.y);
-    color.set(mix(GROUND.lawn, '#b9e58b', up));
+    color.set(underTurf(mix(GROUND.lawn, '#b9e58b', up)));
   });
   const slope = Math.atan2(rise, FOOT - TOP);
   const long = Math.hypot(rise, FOOT - TOP);
@@ -49,7 +50,7 @@ export function castleHill(): { seen: Part; solid: Part[] } {
       );
   }
   return {
-    seen: part('CastleHill', shape)
+    seen: part('CastleHill', turfed(shape), turf)
       .at(...AT)
       .shadow(false),
     solid,
