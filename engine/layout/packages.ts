@@ -20,12 +20,12 @@ export async function loadPackage(
   for (const [name, layout] of Object.entries(file.layouts))
     loader.preload(layoutPath(`${path}/${name}`), layout);
   // Labels are built with their fonts.
-  await loader.load(file.fonts ?? []);
+  await loader.load(file.fonts ?? [], { tries });
   const names = first ?? Object.keys(file.layouts);
   let done = 0;
   await Promise.all(
     names.map(async (name) => {
-      await loadLayout(`${path}/${name}`);
+      await loadLayout(`${path}/${name}`, { tries });
       onProgress?.(++done / names.length);
     }),
   );

@@ -40,12 +40,14 @@ it('builds and clears a level ten times without growing', async () => {
   expect(await weigh()).toEqual(first);
 });
 
-it('tells the player of a file that is missing, and goes on when it is there', async () => {
+it.each([
+  ['a table', '**/res/config/LevelConfig.json'],
+  ['the buttons', '**/fgui/atlas/hud.atlas'],
+  ['the ground', '**/plane.lh'],
+])('tells the player that %s is missing, and goes on when it is there', async (_, file) => {
   let there = false;
   const game = await ActionPhone.open(shop, undefined, {}, async (phone) => {
-    await phone.route('**/res/config/LevelConfig.json', (route) =>
-      there ? route.continue() : route.abort(),
-    );
+    await phone.route(file, (route) => (there ? route.continue() : route.abort()));
   });
   await game.until(() => document.querySelector('#cover.trouble') !== null, 30);
   await game.look('trouble');

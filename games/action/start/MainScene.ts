@@ -9,6 +9,9 @@ import { Game3d } from '../world/scene/Game3d';
 import { AudioManager } from '../world/sound/AudioManager';
 import { ESceneType } from './ESceneType';
 
+/** The menus' pictures are asked for until they come, without a word: meanwhile one plays. */
+const PATIENTLY = { tries: Number.MAX_SAFE_INTEGER };
+
 /** The game itself. The first time it begins right away, later at home. */
 export class MainScene extends BaseState {
   constructor() {
@@ -22,7 +25,7 @@ export class MainScene extends BaseState {
     if (data.firstGame) {
       data.firstGame = false;
       GameData.SaveToDisk();
-      void Game3d.instance.startLvGame(data.lastLevel).then(() => loadPackage(MAIN.path));
+      void Game3d.instance.startLvGame(data.lastLevel).then(() => loadPackage(MAIN.path, PATIENTLY));
     } else {
       cast.UI_MainMediator?.instance.Show();
     }

@@ -1,4 +1,4 @@
-import { type Model, Node3 } from '#engine';
+import { FOR_SURE, type Model, Node3 } from '#engine';
 import { ResUrl } from '../../framework/ui/ResUrl';
 import { ZNRes } from '../../framework/ui/ZNRes';
 import { EPrefabName } from '../data/enums';
@@ -39,7 +39,7 @@ export class Scene {
   }
 
   loadRes(onProgress?: (fraction: number) => void): Promise<void> {
-    return ZNRes.LoadAsync(this.scenePrefabUrl, onProgress, { tries: 3 });
+    return ZNRes.LoadAsync(this.scenePrefabUrl, onProgress, FOR_SURE);
   }
 
   /** null when it was cleared meanwhile. */
