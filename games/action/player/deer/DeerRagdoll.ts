@@ -78,7 +78,7 @@ export class DeerRagdoll {
     if (deer.lifeState === ELifeState.riding || deer.isDriving) return;
     const way = Utils.direOneDisV3(deer.attedPos(), attPos);
     way.y += 1;
-    if (deer.lifeState === ELifeState.neck) this.neck.Release();
+    if (deer.lifeState === ELifeState.neck) this.neck.Disable();
     this.goLimp();
     deer.body.mode = 'loose';
     deer.body.gravity = -20;
