@@ -37,7 +37,7 @@ export async function toPixels(picture: Picture, scale: number): Promise<Pixels>
   for (let i = 0; i < data.length; i += 4) {
     const opacity = data[i + 3] / 255;
     if (opacity === 0 || opacity === 1) continue;
-    for (let part = i; part < i + 3; part++) data[part] = Math.floor(data[part] / opacity + 0.5);
+    for (let part = i; part < i + 3; part++) data[part] = Math.min(255, Math.round(data[part] / opacity));
   }
   return { width, height, data };
 }

@@ -15,12 +15,20 @@ export interface SiteOptions {
   root: string;
   /** Source folders of the games to build; none = all. */
   games?: string[];
+  /** Pages and scripts; pictures, models and sounds. */
+  code?: boolean;
   content?: boolean;
   minify?: boolean;
 }
 
 /** Builds the web root. One broken part doesn't stop the others; the answer tells whether all went well. */
-export async function buildSite({ root, games = [], content = true, minify = true }: SiteOptions) {
+export async function buildSite({
+  root,
+  games = [],
+  code = true,
+  content = true,
+  minify = true,
+}: SiteOptions) {
   const started = Date.now();
   const unknown = games.filter((name) => !GAMES.some((game) => game.source === name));
   if (unknown.length) {
@@ -40,14 +48,16 @@ export async function buildSite({ root, games = [], content = true, minify = tru
     }
   };
 
-  await part('Pages', () => buildPages(root, chosen, minify));
-  for (const game of chosen) {
-    const entry = `games/${game.source}/main.ts`;
-    if (existsSync(entry))
-      await part(game.title, async () =>
-        writeFiles(join(root, game.folder), await bundle(entry, game.script, { minify })),
-      );
-    else console.log(`${game.title}: no ${entry} yet`);
+  if (code) {
+    await part('Pages', () => buildPages(root, chosen, minify));
+    for (const game of chosen) {
+      const entry = `games/${game.source}/main.ts`;
+      if (existsSync(entry))
+        await part(game.title, async () =>
+          writeFiles(join(root, game.folder), await bundle(entry, game.script, { minify })),
+        );
+      else console.log(`${game.title}: no ${entry} yet`);
+    }
   }
   if (content) {
     // All games at once: a make that takes long leaves the other cores to the rest.

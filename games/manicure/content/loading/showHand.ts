@@ -16,7 +16,7 @@ const FAR = -1.2;
 /** The game's own hand with five finished nails, seen from above. */
 export async function showHand(size: number): Promise<Buffer> {
   const looks = [await polish(4), await pattern(2), await pattern(3), await pattern(8), await polish(9)];
-  const hand = await theHand();
+  const hand = await theHand(0.04); // from afar nobody sees more
   const nails = await nailsOf('jian');
   for (const [i, picture] of looks.entries())
     nails.find(`Nail${i + 1}`)!.material = { name: `show${i + 1}`, picture };

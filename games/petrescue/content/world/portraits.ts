@@ -1,11 +1,11 @@
-import { type Biped, type Pose, part, still } from '#content/model';
+import { type Biped, type Pose, part, type Shape, still } from '#content/model';
 import { portrait } from '#content/picture';
 import { PEOPLE } from './people';
 import { PETS } from './pets';
 
 /** Faces for cells, offers and rewards: square PNGs with clear surroundings, by model number. */
-export const personPortrait = (number: number, size: number): Promise<Buffer> => bust(PEOPLE[number](), size);
-export const petPortrait = (number: number, size: number): Promise<Buffer> => bust(PETS[number](), size);
+export const personPortrait = (number: number, size: number): Promise<Buffer> => bust(PEOPLE[number], size);
+export const petPortrait = (number: number, size: number): Promise<Buffer> => bust(PETS[number], size);
 
 const HELLO: Pose = {
   armL: [-10, 0, 108],
@@ -15,10 +15,19 @@ const HELLO: Pose = {
   earL: [0, 0, 10],
 };
 
+/** Most are shown in several sizes, and made once. */
+const waving = new Map<() => Biped, Shape>();
+
+function wave(make: () => Biped): Shape {
+  const { body, frame } = make();
+  return still(body.finish(9000), frame, HELLO).turn(6, -16, 0);
+}
+
 /** From the tip of the hat, or of the ears, as far down as fits. */
-function bust({ body, frame }: Biped, size: number): Promise<Buffer> {
-  const waving = still(body.finish(9000), frame, HELLO).turn(6, -16, 0);
-  const { min, max } = waving.bounds();
+function bust(make: () => Biped, size: number): Promise<Buffer> {
+  const figure = waving.get(make) ?? wave(make);
+  waving.set(make, figure);
+  const { min, max } = figure.bounds();
   const reach = Math.max(0.98, -min[0], max[0]) + 0.02;
-  return portrait(part('portrait', waving.at(0, reach - 0.02 - max[1], 0)), size, { reach });
+  return portrait(part('portrait', figure.at(0, reach - 0.02 - max[1], 0)), size, { reach });
 }
