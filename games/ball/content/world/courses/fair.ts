@@ -49,8 +49,8 @@ export const bigDipper: Course = {
     hill(24, 4, { tint: 1 }, ...slalom(6, 9, 0.9, -0.9)),
     at(9, road(24, {}, box(2, 0, 'PushBox13'), hammer(11, { seconds: 3.6 }), ...hoop(20))),
     bend(-22.5, { tint: 2 }, ...slalom(6, 9, -0.9)),
-    bend(22.5, { tint: 2 }, pushBall(1, -0.3), ...hoop(10)),
-    road(48, {}, pushBall(5, -0.7), pushBall(7, 0.7), ...skittles(14), bricks(26, 72)),
+    bend(22.5, { tint: 2 }, ...slalom(1, 9, 0.9), ...hoop(10)),
+    road(48, {}, ...slalom(5, 9, -0.9), ...hoop(15), bricks(26, 72)),
   ],
 };
 

@@ -84,7 +84,7 @@ export const hammerHall: Course = {
         ...slalom(33, 8, 0.9),
       ),
     ),
-    road(40, { edge: 'rail' }, ...hoop(4), pushBall(11, 0.5), bricks(19, 72)),
+    road(40, { edge: 'rail' }, ...hoop(4), bump(11), bricks(19, 72)),
   ],
 };
 
@@ -110,7 +110,7 @@ export const serpentine: Course = {
     at(9, bend(45, { left: 'rail', tint: 2 }, ...slalom(5, 9, -0.9), bump(15), ...hoop(24))),
     at(8, bend(22.5, { left: 'rail', tint: 2 }, ...slalom(4, 9, 0.9), ...hoop(13))),
     hill(16, 3, { edge: 'rail', tint: 3 }, ...slalom(7, 9, -0.9)),
-    road(40, { edge: 'rail' }, bump(1), bump(4), ...hoop(12), ...skittles(19)),
+    road(40, { edge: 'rail' }, bump(1), bump(4), ...hoop(12), bricks(21, 72)),
   ],
 };
 

@@ -39,16 +39,7 @@ export const firstRoll: Course = {
     bend(-45, { tint: 1 }, pushBall(2, -0.5), ...slalom(11, 9, 0.9), ...hoop(28)),
     road(16, { tint: 2 }, checkpoint(7), ...skittles(13)),
     hill(24, 2.4, { tint: 3 }, ...slalom(6, 9, 0.9, -0.9), ...hoop(23)),
-    road(
-      56,
-      {},
-      pushBall(7, -0.9),
-      pushBall(9, 0.6),
-      ...skittles(16),
-      ...hoop(25),
-      bricks(34, 72),
-      arrows(41),
-    ),
+    road(56, {}, ...hoop(7), ...slalom(16, 9, -0.9), ...hoop(25), bricks(34, 72), arrows(41)),
   ],
 };
 
@@ -94,7 +85,7 @@ export const orchardLane: Course = {
     at(8, road(24, {}, box(3, 0, 'PushBox13'), hammer(13, { seconds: 4.2 }), ...slalom(21, 8, -0.9))),
     bend(22.5, { tint: 2 }, ...hoop(8)),
     bend(-22.5, { tint: 2 }, ...slalom(3, 9, 0.9), pushBall(12, -0.4)),
-    road(48, { edge: 'rail' }, ...hoop(5), ...skittles(14), bricks(26, 72)),
+    road(48, { edge: 'rail' }, ...hoop(5), ...slalom(15, 9, 0.9), bricks(26, 72)),
   ],
 };
 

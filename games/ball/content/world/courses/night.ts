@@ -68,7 +68,7 @@ export const starFerry: Course = {
       road(24, {}, hammer(6, { seconds: 3.6 }), coins(8, 12, 2), hammer(15, { seconds: 3.6, phase: 0.4 })),
     ),
     bend(22.5, { tint: 1 }, ...hoop(1), ...slalom(10, 9, 0.9)),
-    road(40, { edge: 'rail' }, pushBall(3, -0.8), pushBall(5, 0.6), ...hoop(12), bricks(20, 72)),
+    road(40, { edge: 'rail' }, ...slalom(3, 9, -0.9), ...hoop(12), bricks(20, 72)),
   ],
 };
 

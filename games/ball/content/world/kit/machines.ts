@@ -212,15 +212,19 @@ export class Machines {
   post(): Part {
     return part(
       'Zhuzi',
-      this.shapes.once('post', () => {
-        const { danger, trim } = this.palette;
-        return join(
-          drum(POST, 0.34, { top: 0.36, facets: 16 }).paint(trim),
-          drum(0.3, 1.2, { facets: 16, round: 0.1 }).at(0, 0.1, 0).paint('#fff4e2'),
-          ring(0.33, 0.14, { steps: 18, facets: 8 }).at(0, 0.55, 0).paint(danger).gloss(0.5),
-          ball(0.3, 14).at(0, 1.3, 0).paint(danger).gloss(0.5),
-        );
-      }),
+      this.shapes.once(
+        'post',
+        () => {
+          const { danger, trim } = this.palette;
+          return join(
+            drum(POST, 0.34, { top: 0.36, facets: 14 }).paint(trim),
+            drum(0.3, 1.2, { facets: 14, round: 0.1 }).at(0, 0.1, 0).paint('#fff4e2'),
+            ring(0.33, 0.14, { steps: 14, facets: 6 }).at(0, 0.55, 0).paint(danger).gloss(0.5),
+            ball(0.3, 12).at(0, 1.3, 0).paint(danger).gloss(0.5),
+          );
+        },
+        0.008,
+      ),
     ).solid([{ kind: 'cylinder', radius: POST, height: 1.4, center: [0, 0.7, 0] }], {
       restitution: 0.6,
       friction: 0,
@@ -259,7 +263,7 @@ export class Machines {
         const { trim, danger } = this.palette;
         return join(
           Array.from({ length: 12 }, (_, i) =>
-            ring(HOOP, 0.17, { sweep: 30, steps: 3, facets: 7 })
+            ring(HOOP, 0.17, { sweep: 30, steps: 3, facets: 6 })
               .turn(90, 0, 0)
               .turn(0, 0, i * 30)
               .at(0, HOOP + 0.05, 0)

@@ -32,7 +32,7 @@ export class Stations {
 
   /** Spins in its holder; the rules fly the holder into the ball. */
   coin(turned: number): Part {
-    const face = part('Coin', this.shapes.once('coin', coinShape)).turn(0, turned, 0);
+    const face = part('Coin', this.shapes.once('coin', coinShape, 0.008)).turn(0, turned, 0);
     const spin = clip(
       'Spin',
       2.4,
@@ -231,7 +231,7 @@ function coinShape(): Shape {
     ...half.map(([radius, height]): [number, number] => [radius, -height]).reverse(),
   ].reverse();
   return join(
-    lathe(profile, { sharp: true, facets: 20 }).turn(90, 0, 0).paint('#ffc21f').gloss(0.55),
+    lathe(profile, { sharp: true, facets: 16 }).turn(90, 0, 0).paint('#ffc21f').gloss(0.55),
     [-1, 1].map((side) =>
       extrude(star(0.2), 0.04, { bevel: 0 })
         .at(0, 0, side * 0.06)

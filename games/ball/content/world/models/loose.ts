@@ -1,4 +1,4 @@
-import { ball, box, INK, join, type Part, part, pipe, ring, type Shape, thin } from '#content/model';
+import { ball, box, drum, INK, join, type Part, part, pipe, ring, type Shape, thin } from '#content/model';
 import { angryFace } from '../kit/machines';
 
 /** Next to nothing, multiplied with the ball's 100: loose things slide out of the way and never jam. */
@@ -37,9 +37,9 @@ const brute = (): Shape =>
 /** A skittle: tall, light, and glad to fall. */
 const skittle = (): Shape =>
   join(
-    box(0.72, 1.9, 0.72, { round: 0.3, steps: 3 }).paint('#fffaf2').fade('#d9cff5', -0.2, -0.95).gloss(0.4),
+    box(0.72, 1.9, 0.72, { round: 0.3, steps: 2 }).paint('#fffaf2').fade('#d9cff5', -0.2, -0.95).gloss(0.4),
     [0.42, 0.56].map((y) =>
-      box(0.75, 0.09, 0.75, { round: 0.04, steps: 2 }).at(0, y, 0).paint('#ff5f6d').gloss(0.4),
+      drum(0.42, 0.1, { facets: 16, round: 0.02 }).at(0, y, 0).paint('#ff5f6d').gloss(0.4),
     ),
   );
 
@@ -89,7 +89,7 @@ export const HALF_HEIGHT = { PushBox: 0.55, PushBox3: 0.75, PushBox7: 0.95, Push
 export const looseThings = (): Part[] => [
   loose('PushBox', thin(crate(), 0.008), 0.35),
   loose('PushBox3', thin(brute(), 0.008), 0.9),
-  loose('PushBox7', skittle(), 0.25),
+  loose('PushBox7', thin(skittle(), 0.004), 0.25),
   loose('PushBox13', thin(beam(), 0.008), 0.6),
   part('PushBall', beachBall())
     .solid([{ kind: 'sphere', radius: 0.7 }], { friction: 1, restitution: 0.3 })
