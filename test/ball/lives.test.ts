@@ -9,15 +9,18 @@ beforeAll(async () => {
 });
 afterAll(() => shop?.close());
 
-/** Level 9 leads over ferries: who races overshoots them. */
-const race = lines[8].map((point) => ({ ...point, pace: 30 }));
+/** Level 9's first checkpoint stands at 48 metres. Soon after it this way leads over the edge. */
+const astray = lines[8].map((point) => {
+  const [x, y, z] = point.position;
+  return point.at < 60 ? point : { ...point, position: [x + 30, y, z] as typeof point.position, pace: 25 };
+});
 
 it('takes a ball for a fall, carries on by video, and fills up again when all are gone', async () => {
   const game = await BallPhone.open(shop, { GuanQia: 9, Blood: 1, ...signedToday });
   await game.start();
   const checkpoint = () => game.ask(({ GameGlobals }) => GameGlobals.curPlayerControl!.fuhuodianNum);
 
-  await game.play(race);
+  await game.play(astray);
   await game.screen('Fail');
   expect([await checkpoint(), await game.saved('Blood')]).toEqual([0, 1]); // one found on the way, one lost
 
