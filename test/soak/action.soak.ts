@@ -41,7 +41,6 @@ async function riot(game: Game, until: number): Promise<{ lost: string[]; did: R
   const pick = <T>(list: readonly T[]): T => list[Math.floor(Math.random() * list.length)]!;
   const buttons = ['jump', 'bs', 'longNeck', 'dropOrCarCom', 'changeDeerBtn', 'danceBtn', 'att'];
   const rides = ['CarBug', 'CarSport', 'car2', 'Horse', 'Zebra', 'Mecha', 'cattle', 'CarPickup'];
-  const MAY_BE_WALLED = 8;
   const did: Record<string, number> = {};
   const note = (what: string) => {
     did[what] = (did[what] ?? 0) + 1;
@@ -67,7 +66,7 @@ async function riot(game: Game, until: number): Promise<{ lost: string[]; did: R
     });
     const looks = wall ? (walled.get(one) ?? 0) + 1 : 0;
     walled.set(one, looks);
-    return looks > MAY_BE_WALLED;
+    return looks > 8;
   };
   const deeds: Record<string, () => Promise<void>> = {
     attack: async () => {
@@ -87,8 +86,8 @@ async function riot(game: Game, until: number): Promise<{ lost: string[]; did: R
       if (!ride?.displayObject?.active || ride.isDie()) return;
       // As if it stood where the deer is.
       const place = world.deer!.pos();
-      if (ride.kind !== 'cattle') ride.displayObject.worldPosition = place.setX(place.x + 3);
-      else if (!ride.isDie()) ride.atted(1e6);
+      if (ride.kind === 'cattle') ride.atted(1e6);
+      else ride.displayObject.worldPosition = place.setX(place.x + 3);
       await player.board(ride);
       if (CarManager.instance.rides) note(CarManager.instance.rides.carConfig.carPrefabName);
       const road = pick(world.scene!.prefabs.allCarRoad![0]!.children).children;

@@ -1,0 +1,62 @@
+import { timer, Vector3 } from '#engine';
+import { LayerDefine } from '../../world/data/LayerDefine';
+import { entityOf } from '../../world/entity/owners';
+import { GlobalUnit } from '../../world/scene/GlobalUnit';
+import { Build, type WayPoint } from '../buildings/Build';
+import { Streets } from './Streets';
+
+/** ms between two looks for the deer. */
+const LOOK_EVERY = 500;
+/** Height of the eyes. */
+const EYES = 2;
+/** A way point is reached at this distance, one of a street earlier: nobody turns on the spot at full speed. */
+const THERE = 2.5;
+const ON_THE_STREET = 5;
+/** Further away (metres) than this one takes the street, to its end; nearer one goes around the house that hides the deer. */
+const BY_STREET = 45;
+/** Got no further (metres) since the last look, and still so far away, one is stuck. */
+const NO_WAY = 0.3;
+const FAR_OFF = 8;
+const HIDES = { group: LayerDefine.Ray, mask: LayerDefine.Build };
+
+/** Knows the way to the deer: straight when it is seen, else along the streets, and around the last house. */
+export class Pathfinder {
+  /** Nothing helps but to squeeze through. */
+  stuck = false;
+  private lookedAt = Number.NEGATIVE_INFINITY;
+  private readonly lookedFrom = new Vector3();
+  private point: WayPoint | null = null;
+  private onStreet = false;
+  private house: Build | null = null;
+
+  /** Where to go now; none = straight to the deer. */
+  next(from: Vector3, deer: Vector3): Vector3 | null {
+    if (timer.now - this.lookedAt > LOOK_EVERY) this.look(from.clone(), deer);
+    const { point, onStreet, house } = this;
+    if (!point) return null;
+    const away = Math.hypot(point.position.x - from.x, point.position.z - from.z);
+    if (away < (onStreet ? ON_THE_STREET : THERE))
+      this.point = onStreet
+        ? Streets.instance.next(point, deer)
+        : (house?.GetNextWayPointFromBound(point, deer) ?? null);
+    return this.point?.position ?? null;
+  }
+
+  private look(from: Vector3, deer: Vector3): void {
+    this.lookedAt = timer.now;
+    this.stuck = from.distanceTo(this.lookedFrom) < NO_WAY && from.distanceTo(deer) > FAR_OFF;
+    this.lookedFrom.copy(from);
+    from.y += EYES;
+    const between = GlobalUnit.s3d.physics.castRayAll(from, deer.clone().setY(from.y), HIDES);
+    const house = between.map(({ collider }) => entityOf(collider)).find(isBlock) ?? null;
+    if (house && this.onStreet && this.point) return;
+    const before = this.house;
+    this.onStreet = house !== null && from.distanceTo(deer) > BY_STREET;
+    this.house = this.onStreet ? null : house;
+    if (!house) this.point = null;
+    else if (this.onStreet) this.point = Streets.instance.enter(from);
+    else if (house !== before) this.point = house.GetNearestWapPointFromBound(from, deer);
+  }
+}
+
+const isBlock = (seen: unknown): seen is Build => seen instanceof Build && seen.isBlock;
