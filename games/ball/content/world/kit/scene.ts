@@ -85,7 +85,7 @@ function cameraPoses(): Part {
   const pose = (name: string, y: number, z: number, pitch: number) =>
     part(name).at(0, y, z).turn(pitch, 180, 0);
   return part('CameraAnimation').add(
-    pose('CameraOrigin', 3.6, -5.2, -15),
+    pose('CameraOrigin', 3.8, -5.2, -20),
     pose('CameraGame1', 5.1, -6, -22),
     pose('CameraEnd', 6.1, -9, -20),
     pose('CameraGame2', 11, -2.5, -72),
