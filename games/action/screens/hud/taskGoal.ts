@@ -15,6 +15,9 @@ export interface Goal {
   readonly face?: string;
 }
 
+/** Wanted points that a blow or two more are good for. */
+const WORTHWHILE = 2;
+
 type Search = (game: Game3d, from: Vector3) => Goal | null;
 
 /** What is nearest on the way to the end of a task; null = there is no way to show. */
@@ -23,16 +26,27 @@ export function taskGoal(task: ETaskType, game: Game3d): Goal | null {
   return deer?.displayObject ? (SEARCHES[task]?.(game, deer.pos()) ?? null) : null;
 }
 
-const cars: Search = (game, from) => nearest(from, alive(ridesOf(game, 'car')), 2.4);
+/** Only those that stand: nobody should run after the traffic. */
+const cars: Search = (game, from) => {
+  const parked = ridesOf(game, 'car').filter(({ displayObject }) => !displayObject?.name.includes('sport'));
+  return nearest(from, alive(parked), 2.4);
+};
+
+/** What earns a star fastest. */
+const trouble: Search = (game, from) => {
+  const houses = game.builds.filter(({ _dieIntegral }) => _dieIntegral >= WORTHWHILE);
+  const [car, house] = [cars(game, from), nearest(from, alive(houses), 6)];
+  const isCarNear = car && (!house || distance(car, from) < distance(house, from));
+  const prey = isCarNear ? car : house;
+  return prey && { ...prey, face: 'hud/star.png' };
+};
 
 /** They come only when one is wanted enough; until then whatever earns a star. */
 const officers =
   (type: EMonsterType): Search =>
   (game, from) => {
     const asked = game.polices.filter((one) => (one as Monster).monsterVo.monsterConfig.type === type);
-    const officer = nearest(from, alive(asked), 3);
-    const car = officer ? null : cars(game, from);
-    return officer ?? (car && { ...car, face: 'hud/star.png' });
+    return nearest(from, alive(asked), 3) ?? trouble(game, from);
   };
 
 const SEARCHES: Partial<Record<ETaskType, Search>> = {
@@ -67,6 +81,8 @@ const alive = (lives: readonly LifeSprite[]): Node3[] => nodesOf(lives.filter((l
 
 const nodesOf = (things: readonly { readonly displayObject: Node3 | null }[]): Node3[] =>
   things.flatMap(({ displayObject }) => displayObject ?? []);
+
+const distance = ({ node }: Goal, from: Vector3): number => node.worldPosition.distanceTo(from);
 
 function nearest(from: Vector3, nodes: readonly Node3[], height: number): Goal | null {
   let best: Node3 | null = null;
