@@ -65,6 +65,7 @@ export class DeerAniStateScirpt extends Script<Node3> {
         break;
       case Ani.bsAtt1:
         if (deer.lifeState === ELifeState.att) {
+          deer.moveScript.faceStick(); // the next punches may go elsewhere
           deer.playAni(Ani.bsAtt1);
         } else {
           deer.playAni(Ani.bsAtt2);

@@ -52,6 +52,7 @@ export class DeerMotion {
     if (lifeState === ELifeState.att && isWild) {
       moveScript.openMove = false;
       moveScript.onlyRotate = this.deer.canRotate();
+      if (moveScript.onlyRotate) moveScript.faceStick();
       moveScript.characterStop();
     } else if (STRIKING.includes(lifeState) && !isWild && !arms.armed) {
       moveScript.alwayFowardSpeed = Const.alwayFowardSpeed;

@@ -87,8 +87,9 @@ export class DeerMoveScript extends Script<Node3> {
       this.characterStop();
       return;
     }
-    if (this.onlyRotate) this.faceStick();
-    else if (this.openMove) {
+    if (this.onlyRotate) {
+      if (deer.canRotate()) this.faceStick();
+    } else if (this.openMove) {
       this.steer();
       this.checkGrounded();
       this.lastY = this.owner.worldPosition.y;
@@ -104,8 +105,9 @@ export class DeerMoveScript extends Script<Node3> {
     return true;
   }
 
-  private faceStick(): void {
-    if (!this.rocker || !this.deer.canRotate() || !this.readStick()) return;
+  /** Turns at once, on the spot. */
+  faceStick(): void {
+    if (!this.rocker || !this.readStick()) return;
     this.owner.euler.y = Utils.updateRotation(this.dire);
   }
 
