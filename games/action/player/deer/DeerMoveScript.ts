@@ -1,9 +1,10 @@
-import { Animator, type Node3, Script, timer, Vector3, Walker } from '#engine';
+import { Animator, Collider, type Node3, Script, timer, Vector3, Walker } from '#engine';
 import { MathEx } from '../../framework/utils/MathEx';
 import { Utils } from '../../framework/utils/Utils';
 import { ZNUtils } from '../../framework/utils/ZNUtils';
 import { Const } from '../../world/data/Const';
 import { EDeerForm, EDeerTurnDire, ELifeState } from '../../world/data/enums';
+import { LayerDefine } from '../../world/data/LayerDefine';
 import type { IRocker } from '../../world/entity/roles';
 import { TaskManager } from '../../world/rules/TaskManager';
 import { GlobalUnit } from '../../world/scene/GlobalUnit';
@@ -19,6 +20,8 @@ const FASTER = 5;
 /** Falling for so long (ms) it gets ready to land. */
 const LONG_FALL = 300;
 export const ON_FOOT: readonly ELifeState[] = [ELifeState.idle, ELifeState.walk, ELifeState.run];
+/** Metres a tick. */
+const SLIPS = 0.09;
 const MAY_LOOK: readonly ELifeState[] = [ELifeState.idle, ELifeState.walk, ELifeState.jump];
 
 /** Turns the stick into steps. While the deer has to turn it walks, then it breaks into a run. */
@@ -34,6 +37,7 @@ export class DeerMoveScript extends Script<Node3> {
   deerMoveSpeed = 0;
   private readonly dire = new Vector3();
   private lastY = 0;
+  private slips = false;
   /** A jump has begun, and its landing is still to come. */
   private needLand = false;
   private landTimer = 0;
@@ -87,6 +91,7 @@ export class DeerMoveScript extends Script<Node3> {
       this.characterStop();
       return;
     }
+    if (this.slipOff()) return;
     if (this.onlyRotate) {
       if (deer.canRotate()) this.faceStick();
     } else if (this.openMove) {
@@ -94,6 +99,19 @@ export class DeerMoveScript extends Script<Node3> {
       this.checkGrounded();
       this.lastY = this.owner.worldPosition.y;
     }
+  }
+
+  /** Officers are no place to stand on: from up there it would strike over their heads. */
+  private slipOff(): boolean {
+    const { owner } = this;
+    const walker = owner.get(Walker)!;
+    const below = walker.ground?.get(Collider)?.group === LayerDefine.Monster ? walker.ground : null;
+    if (below) {
+      const away = owner.worldPosition.sub(below.worldPosition).setY(0);
+      walker.walk.copy(away.lengthSq() > 0 ? away : owner.forward).setLength(SLIPS);
+    } else if (this.slips) this.characterStop();
+    this.slips = below !== null;
+    return this.slips;
   }
 
   /** The stick's direction as the player sees it; false = nobody pushes. */
