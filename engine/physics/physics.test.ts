@@ -256,6 +256,8 @@ it('sweeps a box and tells how far its middle gets', () => {
   const hit = world.physics.sweepBox([1, 1, 1], new Vector3(), new Vector3(0, 0, 10));
   expect([hit?.node.name, hit?.distance]).toEqual(['wall', expect.closeTo(4, 2)]);
   expect(world.physics.sweepBox([1, 1, 1], new Vector3(), new Vector3(0, 0, 3))).toBeNull();
+  const passes = () => true;
+  expect(world.physics.sweepBox([1, 1, 1], new Vector3(), new Vector3(0, 0, 10), { passes })).toBeNull();
 });
 
 it('stands still while its world is paused, and falls on afterwards', () => {

@@ -27,14 +27,14 @@ it.each([3, 4, 5, 7, 8, 9])(
       const points = g.world.scene!.prefabs.allCarRoad![0]!.at(name).children.map((one) => one.worldPosition);
       const stick = g.GlobalUnit.rocker!.dire;
       const found: string[] = [];
-      // Between deer and camera there is never a wall, nor the ground.
+      // Between deer and camera there is never a wall, nor the ground; trees step aside and aren't drawn.
       let blind = 0;
       const isBlind = () =>
-        g.GlobalUnit.s3d.physics.castRay(
+        (g.GlobalUnit.s3d.physics.castRay(
           g.GlobalUnit.cameraControl.worldPosition,
           g.GlobalUnit.camera.node.worldPosition,
           { group: g.LayerDefine.Ray, mask: g.LayerDefine.Build | g.LayerDefine.Plane },
-        ) !== null;
+        )?.node.layer ?? 1) === 0;
       deer.displayObject!.worldPosition = points[0]!.clone().setY(0);
       for (const [i, point] of points.entries()) {
         let ticks = 0;

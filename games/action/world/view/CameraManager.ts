@@ -15,13 +15,12 @@ import { ZNUtils } from '../../framework/utils/ZNUtils';
 import { Const } from '../data/Const';
 import { ViewType } from '../data/enums';
 import { GameData } from '../data/GameData';
-import { LayerDefine } from '../data/LayerDefine';
 import { Impact } from '../effects/Impact';
-import { entityOf } from '../entity/owners';
-import type { ICameraManager, ICar } from '../entity/roles';
+import type { ICameraManager } from '../entity/roles';
 import { GlobalUnit } from '../scene/GlobalUnit';
 import { CameraShake } from './CameraShake';
-import { ClearView, isAnimal, UNSEEN } from './ClearView';
+import { ClearView, UNSEEN } from './ClearView';
+import { stepsAside, sweepEye } from './sweepEye';
 import { FARTHEST, VIEW_SCALES, VIEWS } from './views';
 
 /** ms to catch up with the finger. */
@@ -41,9 +40,6 @@ const MOVES = 0.04;
 /** Resting look: a little down. */
 const DOWN = -25;
 
-const WALLS = LayerDefine.Build | LayerDefine.Plane;
-/** Slim enough to begin in the open whenever the deer stands there. */
-const PROBE = [0.44, 0.3, 0.44] as const;
 /** Of the rest that it moves back out in a tick; inwards it goes at once. */
 const OUT = 0.12;
 /** Kerbs and stairs lift the deer at once, the eye takes a few ticks: twice a tick it covers so much of the way … */
@@ -227,11 +223,7 @@ export class CameraManager extends Script<Node3> implements ICameraManager {
 
   /** How far the camera gets on its way; null = all of it. */
   private freeWay(from: Vector3, to: Vector3): number | null {
-    const sweep = (mask: number) =>
-      GlobalUnit.s3d.physics.sweepBox([...PROBE], from, to, { group: LayerDefine.Ray, mask });
-    let hit = sweep(this.onFoot ? WALLS | LayerDefine.Car : WALLS);
-    if (hit?.collider.group === LayerDefine.Car && isAnimal(entityOf(hit.collider) as ICar))
-      hit = sweep(WALLS);
+    const hit = sweepEye(from, to, stepsAside);
     return hit && Math.max(0.1, hit.distance);
   }
 

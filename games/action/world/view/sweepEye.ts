@@ -1,0 +1,36 @@
+import type { Collider, Vector3 } from '#engine';
+import { LayerDefine } from '../data/LayerDefine';
+import type { LifeSprite } from '../entity/LifeSprite';
+import { entityOf } from '../entity/owners';
+import { GlobalUnit } from '../scene/GlobalUnit';
+
+const SOLID = LayerDefine.Build | LayerDefine.Plane | LayerDefine.Car;
+/** Slim enough to begin in the open whenever the deer stands there. */
+const PROBE = [0.44, 0.3, 0.44] as const;
+/** Metres across: trunks and lamp posts are, houses aren't. */
+const SLIM = 1.5;
+
+/** What the eye would meet on its way. */
+export const sweepEye = (from: Vector3, to: Vector3, passes: (collider: Collider) => boolean) =>
+  GlobalUnit.s3d.physics.sweepBox([...PROBE], from, to, { group: LayerDefine.Ray, mask: SOLID, passes });
+
+/** Streets are full of cars, trees and lamps: the eye passes them, and they aren't drawn meanwhile. */
+export function stepsAside(collider: Collider): boolean {
+  const thing = entityOf(collider) as LifeSprite | null;
+  return thing?.feelsAs === 'car' || (thing !== null && collider.data.shapes.every(isSlim));
+}
+
+/** Those that step aside for the eye now. */
+export function thingsBetween(deer: Vector3, eye: Vector3): LifeSprite[] {
+  const things: LifeSprite[] = [];
+  const isKnown = (collider: Collider) =>
+    !stepsAside(collider) || things.includes(entityOf(collider) as LifeSprite);
+  for (let hit = sweepEye(deer, eye, isKnown); hit; hit = sweepEye(deer, eye, isKnown))
+    things.push(entityOf(hit.collider) as LifeSprite);
+  return things;
+}
+
+function isSlim(shape: Collider['data']['shapes'][number]): boolean {
+  if (shape.kind === 'box') return Math.max(shape.size[0], shape.size[2]) < SLIM;
+  return 'radius' in shape && 2 * shape.radius < SLIM;
+}
