@@ -38,12 +38,13 @@ async function starts({ browser }: PhoneShop): Promise<Figure> {
   await server.close();
   await rm(root, { recursive: true });
   const [engine, bare] = [Math.min(...times.engine), Math.min(...times.bare)];
-  return { name: 'first picture after opening the page, ratio', value: engine / bare, limit: 1.5 };
+  return { name: 'first picture after opening the page, ratio', value: engine / bare, limit: 1.3 };
 }
 
+/** The versions keep the page's frames for themselves, so whoever waits asks by the clock. */
 async function frames({ browser, server }: PhoneShop): Promise<Figure[]> {
   const page = await openPage(browser, `${server.url}/yard/bench`, { width: 240, height: 200 });
-  await page.waitForFunction('window.measure', undefined, { timeout: 120_000 });
+  await page.waitForFunction('window.measure', undefined, { timeout: 120_000, polling: 20 });
   const measure = (frames: number) =>
     page.evaluate(`measure(${frames})`) as Promise<
       Record<'engine' | 'bare', { ms: number; painted: number; touches: number }>
