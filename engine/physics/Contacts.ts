@@ -98,6 +98,11 @@ export class Contacts {
     }
   }
 
+  /** Until the next step says otherwise, nobody touches these. */
+  forget(solids: ReadonlySet<Solid>): void {
+    for (const { a, b, links } of this.pairs.values()) if (solids.has(a) || solids.has(b)) links.clear();
+  }
+
   tell(): void {
     for (const pair of this.pairs.values()) {
       const touching = pair.links.size > 0; // scripts may change it for the next tick

@@ -17,7 +17,7 @@ import {
   RigidBodyType,
 } from './rapier';
 import type { SolidComponent } from './SolidComponent';
-import { describeShape } from './shapes';
+import { describeShape, reachOf } from './shapes';
 import { Walker } from './Walker';
 import { WALKER_SKIN, Walking } from './Walking';
 
@@ -52,6 +52,10 @@ export class Solid {
   private readonly lastPosition = new Vector3();
   private readonly lastQuaternion = new Quaternion();
   moving = false;
+  /** How far its shapes get from its middle. */
+  reach = 0;
+  /** Left out of the steps, see `Surroundings`. */
+  resting = false;
   /** What a hinge hangs on. */
   private wall: RigidBody | null = null;
 
@@ -261,9 +265,11 @@ export class Solid {
   private attach(): void {
     const { collider } = this;
     const walking = this.walking?.walker.enabled;
+    this.reach = 0;
     for (const shape of collider?.enabled ? collider.shapes : []) {
       const desc = describeShape(shape, this.node, this.scale);
       if (!desc) continue;
+      this.reach = Math.max(this.reach, reachOf(desc));
       desc
         .setSensor(collider!.trigger)
         .setContactSkin(walking ? WALKER_SKIN : 0)
@@ -280,6 +286,8 @@ export class Solid {
       this.colliders.push(raw);
       this.physics.addOwner(raw.handle, this);
     }
+    this.physics.surroundings.add(this);
+    this.wake();
     this.tune();
   }
 

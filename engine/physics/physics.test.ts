@@ -281,3 +281,52 @@ it('stands still while its world is paused, and falls on afterwards', () => {
   ticker.step(20);
   expect(ball.worldPosition.y).toBeLessThan(before[0] - 1);
 });
+
+it('leaves out what stands far from everybody, though rays, sweeps and touches go on', () => {
+  const wall = box('wall', [0, 0, 5], [4, 4, 1], { group: 2 });
+  wall.active = false;
+  wall.euler.y = 30;
+  wall.active = true; // placed anew, it counts as still
+  const crate = box('crate', [0, 0, 4], [1, 1, 1], { moving: true });
+  const ears = crate.addScript(Ears);
+  const leaves: string[] = [];
+  crate.addScript(
+    class extends Script<Node3> {
+      override onCollisionExit({ node }: Contact): void {
+        leaves.push(node.name);
+      }
+    },
+  );
+  const look = () => {
+    const { physics } = world;
+    const [from, to] = [new Vector3(0.5, 0, 20), new Vector3(0.5, 0, -20)];
+    const hits = [
+      physics.castRay(from, to),
+      ...physics.castRayAll(from, to),
+      physics.castRay(from, to, { mask: 1 }),
+      physics.sweepBox([1, 1, 1], from, to),
+    ];
+    return hits.map((hit) => {
+      const { node, distance, point, normal } = hit!;
+      return [node.name, ...[distance, ...point, ...normal].map((value) => Math.round(value * 1000) + 0)];
+    });
+  };
+  ticker.step(2);
+  const seen = look();
+  const { raw } = world.physics;
+  const resting = () => raw.colliders.getAll().filter((one) => !one.isEnabled()).length;
+  ticker.step(200);
+  expect(resting()).toBe(1);
+  expect(look()).toEqual(seen);
+  expect([ears.heard, leaves]).toEqual([['hit wall'], []]);
+
+  crate.position.x = 300;
+  ticker.step(2);
+  expect([resting(), leaves]).toEqual([0, ['wall']]);
+  ticker.step(200);
+  const walker = walkerAt(0, 0, 2).get(Walker)!;
+  walker.walk.z = 0.05;
+  walker.fallSpeed = 0;
+  ticker.step(100);
+  expect(walker.node.position.z).toBeLessThan(5); // without the wall it is at 7
+});

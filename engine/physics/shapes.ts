@@ -1,7 +1,7 @@
 import { type BufferGeometry, Matrix4, Vector3 } from 'three';
 import type { Node3 } from '../scene/Node3';
 import type { ShapeData, Triple } from '../scene/schema';
-import { ColliderDesc, TriMeshFlags } from './rapier';
+import { ColliderDesc, ConvexPolyhedron, Cuboid, TriMesh, TriMeshFlags } from './rapier';
 
 type Surface = Extract<ShapeData, { kind: 'hull' | 'mesh' }>;
 type Form = Exclude<ShapeData, Surface>;
@@ -15,6 +15,24 @@ export function describeShape(shape: ShapeData, node: Node3, scale: Vector3): Co
   const y = Math.abs(scale.y);
   const z = Math.abs(scale.z);
   return describeForm(shape, x, y, z).setTranslation(...centerOf(shape.center, scale));
+}
+
+/** How far a shape gets from the middle of its body. */
+export function reachOf({ shape, translation }: ColliderDesc): number {
+  const aside = Math.hypot(translation.x, translation.y, translation.z);
+  if (shape instanceof Cuboid) {
+    const { x, y, z } = shape.halfExtents;
+    return aside + Math.hypot(x, y, z);
+  }
+  if (shape instanceof TriMesh || shape instanceof ConvexPolyhedron) {
+    const { vertices } = shape;
+    let reach = 0;
+    for (let i = 0; i < vertices.length; i += 3)
+      reach = Math.max(reach, Math.hypot(vertices[i], vertices[i + 1], vertices[i + 2]));
+    return aside + reach;
+  }
+  const { radius, halfHeight = 0 } = shape as unknown as { radius: number; halfHeight?: number };
+  return aside + radius + halfHeight;
 }
 
 const isSurface = (shape: ShapeData): shape is Surface => shape.kind === 'hull' || shape.kind === 'mesh';
