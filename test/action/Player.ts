@@ -31,6 +31,8 @@ const RIDES = /^can(Car|Horse|Mecha|FlyCattle)$/i;
 const ALARM = 40;
 /** Nothing moves the wild form while it strikes: it has to be near before. */
 const FISTS_REACH = 3.2;
+/** So far above somebody (metres) it stands on a roof, and has to get down first. */
+const ROOF = 2;
 /** Metres at which shots still hit. */
 const GUNS_REACH = 11;
 
@@ -144,14 +146,16 @@ export class Player {
     const armed = !wild && Game3d.instance.deerWeaponNum > 0;
     const far = armed ? GUNS_REACH : wild ? Math.min(reach, FISTS_REACH) : reach;
     for (let tick = 0; tick < ticks && this.mayPlay(life); tick += THINK) {
-      const way = life.pos().sub(this.place).setY(0);
-      const near = way.length() < far;
+      const way = life.pos().sub(this.place);
+      const isAbove = way.y < -ROOF;
+      const near = way.setY(0).length() < far && !isAbove;
       if (near) this.hold('att');
       else this.release('att');
       if (near && armed) {
         this.release('rockerCom');
         await this.aim(() => middleOf(life), undefined, THINK);
-      } else this.push(near ? way : this.around(way));
+      } else if (isAbove) this.push(way.length() > 1 ? way : Game3d.instance.deer!.displayObject!.forward);
+      else this.push(near ? way : this.around(way));
       await this.wait(THINK);
     }
     this.letGo();
