@@ -95,7 +95,7 @@ export function deerPrefab(): Part {
       speedLines(),
       blobShadow(),
       hitBox('fist', [1.1, 1.3, 1.2], [0, 0.65, 0.85]),
-      hitBox('bsFist1', [1.5, 1.8, 1.6], [0, 0.9, 1]),
+      hitBox('bsFist1', [2.4, 1.8, 2.6], [0, 0.9, 0.6]),
       hitBox('bsFist2', [5, 2, 5], [0, 1, 0.6]),
     );
   return part('deer').add(model);
