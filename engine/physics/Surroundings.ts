@@ -5,7 +5,7 @@ import type { Solid } from './Solid';
 /** Side of a square in metres. */
 const SIDE = 24;
 /** Whatever reaches further than this from its middle never rests: somebody is nearly always near. */
-const LARGEST = 8;
+const LARGEST = 12;
 /** Farther than anything gets in a tick without a jump. */
 export const NEAR = 4;
 /** Ticks without a visitor until a square rests. */
