@@ -8,30 +8,38 @@ export async function weighStart(
   { folder, title }: { folder: string; title: string },
 ): Promise<{ megabytes: number; seconds: number }> {
   const phone = await shop.phone(null);
-  const sizes: Promise<number>[] = [];
+  const files: Promise<{ begun: number; size: number }>[] = [];
   phone.on('requestfinished', (request) => {
     if (!request.url().includes(`/${folder}/`)) return;
+    const begun = request.timing().startTime;
     // What ends after the page has been closed isn't needed any more.
-    sizes.push(
+    files.push(
       request.sizes().then(
-        ({ responseBodySize }) => responseBodySize,
-        () => 0,
+        ({ responseBodySize: size }) => ({ begun, size }),
+        () => ({ begun, size: 0 }),
       ),
     );
   });
   const begun = Date.now();
   await phone.getByText(title).tap();
-  while (!(await showsWorld(phone))) await phone.waitForTimeout(20);
-  const seconds = (Date.now() - begun) / 1000;
-  const bytes = (await Promise.all(sizes)).reduce((sum, size) => sum + size, 0);
+  let shown = await firstPicture(phone);
+  while (!shown) {
+    await phone.waitForTimeout(20);
+    shown = await firstPicture(phone);
+  }
+  // Music and the next screens set out in the same moment.
+  const needed = (await Promise.all(files)).filter((file) => file.begun < shown);
+  const bytes = needed.reduce((sum, { size }) => sum + size, 0);
   await phone.close();
-  return { megabytes: bytes / MEGABYTE, seconds };
+  return { megabytes: bytes / MEGABYTE, seconds: (shown - begun) / 1000 };
 }
 
-/** The view changes its page meanwhile; then there is none to ask. */
-async function showsWorld({ view }: PhonePage): Promise<boolean> {
-  const marks = await view
-    .evaluate(() => performance.getEntriesByName('first picture of a world').length)
+/** When it was, on the clock of the day; 0 = not yet. The view changes its page meanwhile; then there is none to ask. */
+function firstPicture({ view }: PhonePage): Promise<number> {
+  return view
+    .evaluate(() => {
+      const [mark] = performance.getEntriesByName('first picture of a world');
+      return mark ? performance.timeOrigin + mark.startTime : 0;
+    })
     .catch(() => 0);
-  return marks > 0;
 }

@@ -14,6 +14,8 @@ import { SwipeHint } from './SwipeHint';
 const PROGRESS_WIDTH = 257;
 /** The controls work this long after a scene has appeared. */
 const BIND_MS = 1000;
+/** After so many ticks the scene has been drawn, however slow the phone. */
+const PICTURED = 5;
 /** Coins that fly for a reward, whatever it is worth. */
 const WON_COINS = 10;
 
@@ -101,12 +103,16 @@ export class PanelGameRun extends Screen {
     this.loadGame = false;
     this.loadPanel.visible = false;
     this.ani3.stop();
-    // Not before: its file is as large as the scene, which the player waits for.
-    GameGlobals.PlayMusic('BGM2');
+    timer.afterFrames(PICTURED, this, this.startMusic);
     quvoSdk.showBanner();
-    void PlatformT.geth5Data((hall) => this.takeHallSettings(hall));
     timer.once(BIND_MS, this, this.bindControls);
     preload();
+  }
+
+  /** Its file is as large as the scene, which the player waits for. */
+  private startMusic(): void {
+    GameGlobals.PlayMusic('BGM2');
+    void PlatformT.geth5Data((hall) => this.takeHallSettings(hall));
   }
 
   private takeHallSettings(hall?: AudioInfo): void {
