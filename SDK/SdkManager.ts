@@ -50,7 +50,6 @@ const tables = [
 for (const table of tables) Object.defineProperties(facade, Object.getOwnPropertyDescriptors(table));
 
 declare global {
-  /** The façade, once a game has called `init`. Whatever may run earlier, as widgets do, must test for it. */
   /** For the phone, the developer menu and widgets; missing until `init` has run. Games import theirs. */
   var quvoSdk: Facade | undefined;
 }

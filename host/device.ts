@@ -4,7 +4,7 @@ import { loginData } from './online';
 import { readSwitches, switchesText } from './switches';
 
 /** What the device needs of the phone around it. */
-export interface Body {
+interface Body {
   answers: Answers;
   /** The game that was chosen in the hall; asked for once per start. */
   tellGame(): string | null;

@@ -7,7 +7,7 @@ import { switches } from './switches';
 import { leavePage, reloadPage, showPage } from './webView';
 
 /** What the top page offers to the pages in its frame, and to tests. */
-export interface Phone {
+interface Phone {
   /** Everything that pages asked, in order. */
   actions: Action[];
   answers: Answers;

@@ -1,4 +1,4 @@
-export type WebReply =
+type WebReply =
   | { kind: 'reply'; status: number; text: string; bytes: ArrayBuffer }
   /** No answer came: the network failed. */
   | { kind: 'error'; error: unknown }

@@ -20,7 +20,7 @@ const PHONES = [
 /** Long enough for pop-ups to have grown. */
 const SETTLE_MS = 1500;
 
-export interface LayoutLook {
+interface LayoutLook {
   /** Only layouts whose path contains the text. */
   only?: string;
   /** Nodes to make visible, or not, before the picture is taken: what the game's code would do. */

@@ -27,6 +27,10 @@ export interface Bounds {
   center: Triple;
 }
 
+/** What is known of a surface's vertices, as plain numbers. */
+type Surveyed = Record<'position' | 'normal', ArrayLike<number>> &
+  Partial<Record<'color' | 'uv', ArrayLike<number>>>;
+
 /** Looks at a vertex and changes its colour in place. */
 export type Brush = (point: Vector3, normal: Vector3, color: Color) => void;
 
@@ -46,23 +50,26 @@ export class Shape {
     readonly index: Uint32Array<ArrayBuffer>,
   ) {}
 
-  /** White, matt, from the geometry of a package. */
-  static from(geometry: BufferGeometry): Shape {
-    const { position, normal, uv } = geometry.attributes;
-    const count = position.count;
+  /** Matt, and white where no colour is given. Without an index every three vertices are a triangle. */
+  static of({ position, normal, color, uv }: Surveyed, index?: ArrayLike<number>): Shape {
+    const count = position.length / 3;
     return new Shape(
       {
-        position: Float32Array.from(position.array),
-        normal: Float32Array.from(normal.array),
-        color: new Float32Array(count * 3).fill(1),
+        position: Float32Array.from(position),
+        normal: Float32Array.from(normal),
+        color: color ? Float32Array.from(color) : new Float32Array(count * 3).fill(1),
         effect: new Float32Array(count * 2),
-        // three counts a picture's height from below, glTF from above.
-        ...(uv && { uv: Float32Array.from(uv.array, (value, i) => (i % 2 ? 1 - value : value)) }),
+        ...(uv && { uv: Float32Array.from(uv) }),
       },
-      geometry.index
-        ? Uint32Array.from(geometry.index.array)
-        : Uint32Array.from({ length: count }, (_, i) => i),
+      index ? Uint32Array.from(index) : Uint32Array.from({ length: count }, (_, i) => i),
     );
+  }
+
+  /** White, matt, from the geometry of a package. */
+  static from({ attributes: { position, normal, uv }, index }: BufferGeometry): Shape {
+    // three counts a picture's height from below, glTF from above.
+    const picture = uv && Float32Array.from(uv.array, (value, i) => (i % 2 ? 1 - value : value));
+    return Shape.of({ position: position.array, normal: normal.array, uv: picture }, index?.array);
   }
 
   get count(): number {

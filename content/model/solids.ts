@@ -69,7 +69,7 @@ export function box(width: number, height: number, depth: number, options: BoxOp
       }
     }
   }
-  return plain(position, normal, index);
+  return Shape.of({ position, normal }, index);
 }
 
 /** Where the grid of a rounded side has its lines: close together in the curve, far apart on the flat. */
@@ -81,19 +81,6 @@ function gridLines(half: number, round: number, steps: number, split: number): n
   );
   const inside = Array.from({ length: split - 1 }, (_, i) => -flat + (2 * flat * (i + 1)) / split);
   return [...curve.map((line) => -line).reverse(), ...inside, ...curve];
-}
-
-function plain(position: number[], normal: number[], index: number[]): Shape {
-  const count = position.length / 3;
-  return new Shape(
-    {
-      position: Float32Array.from(position),
-      normal: Float32Array.from(normal),
-      color: new Float32Array(count * 3).fill(1),
-      effect: new Float32Array(count * 2),
-    },
-    Uint32Array.from(index),
-  );
 }
 
 /** A ball, or with three radii an egg. */

@@ -7,7 +7,7 @@ import { packSheet, trim } from './sheet';
 /** Pictures are drawn this much larger than on the design screen: sharp on phones, and still small files. */
 const SCALE = 1.5;
 
-export interface AtlasOptions {
+interface AtlasOptions {
   scale?: number;
   /** For soft light and wide skies: keeps all colours, where 256 would show as grain once the picture is enlarged. */
   allColors?: boolean;

@@ -31,7 +31,7 @@ function fontOf(name: FontName): fontkit.Font {
   return font;
 }
 
-export interface TextOutline {
+interface TextOutline {
   /** Outline of all letters, starting at x 0, its optical middle at y 0. */
   path: string;
   width: number;

@@ -6,7 +6,7 @@ const LARGEST = 2048;
 /** Edge pixels are repeated outwards, so that a neighbour never shines in when a picture is drawn scaled. */
 const BLEED = 2;
 
-export interface Placed {
+interface Placed {
   x: number;
   y: number;
   width: number;

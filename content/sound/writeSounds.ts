@@ -8,7 +8,7 @@ import { playTune } from './tune/play';
 import { proofread } from './tune/proofread';
 import type { Tune } from './tune/tune';
 
-export interface SoundFolder {
+interface SoundFolder {
   effects: Record<string, Effect>;
   format: Format;
   music?: Record<string, Tune>;
@@ -16,7 +16,7 @@ export interface SoundFolder {
 }
 
 /** What the player must know of a file; one entry per name in `sounds.json`. */
-export interface SoundFacts {
+interface SoundFacts {
   /** Length, for loops of one turn. */
   seconds: number;
   /** Where the sound really begins; a decoder may put silence in front. */

@@ -2,7 +2,7 @@ import { type LoadOptions, loader } from '../load/loader';
 import { layoutPath, loadLayout } from './files';
 import type { PackageFile } from './schema';
 
-export interface PackageOptions extends Pick<LoadOptions, 'onProgress' | 'tries'> {
+interface PackageOptions extends Pick<LoadOptions, 'onProgress' | 'tries'> {
   /** Names of the layouts whose pictures are needed now. The next call without them brings the others'. */
   first?: readonly string[];
 }

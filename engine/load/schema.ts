@@ -41,7 +41,7 @@ export interface FontFile {
   glyphs: Record<string, FontGlyph>;
 }
 
-export interface FontGlyph {
+interface FontGlyph {
   /** Place on the sheet in sheet pixels. */
   frame: [number, number, number, number];
   /** Where the frame's top left goes, from the pen and the line's top, in design units. */

@@ -98,8 +98,7 @@ export class Node extends Transform2D {
     this.view.setMask({ inverse: inverted });
   }
 
-  /** Paints a rectangle behind the children. Colours: "#rrggbb" or 0xrrggbb. */
-  /** `radius`: of its corners. */
+  /** Paints a rectangle behind the children. Colours: "#rrggbb" or 0xrrggbb; `radius`: of its corners. */
   fillRect(
     x: number,
     y: number,

@@ -8,7 +8,7 @@ import type { Node3 } from './Node3';
 import { renderWith } from './renderWith';
 import { studioLights } from './studioLights';
 
-export interface PictureOptions {
+interface PictureOptions {
   /** Drawn with all that is below it, and nothing else. */
   node: Node3;
   camera: Camera;

@@ -1,5 +1,5 @@
 // biome-ignore lint/suspicious/noExplicitAny: classes of any kind, each with its own constructor
-export type AnyClass = new (...args: any[]) => object;
+type AnyClass = new (...args: any[]) => object;
 
 const classes = new Map<string, AnyClass>();
 

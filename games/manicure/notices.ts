@@ -6,7 +6,7 @@ const GROW_MS = 500;
 const SHRINK_MS = 300;
 const MASK_ORDER = 9998;
 
-export interface Spot {
+interface Spot {
   parent?: Node;
   x?: number;
   y?: number;

@@ -1,7 +1,7 @@
 import { ManicureSession as S } from '../../games/manicure/ManicureSession';
 
 /** How a worker touches the table: as the layer over the hand does it. */
-export interface Touching {
+interface Touching {
   press(): void;
   /** In pixels of the stage. */
   drag(dx: number, dy: number): void;

@@ -5,7 +5,7 @@ import type { Act, Game } from './game';
 const FOLDER = 'QV_SEVRO_LAYA';
 
 /** What lies in the phone's memory, by key. */
-export type Memory = Record<string, string>;
+type Memory = Record<string, string>;
 
 /** The salon on a phone. */
 export class SalonPhone extends GamePhone<Game> {

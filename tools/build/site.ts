@@ -10,7 +10,7 @@ import { GAMES } from '../site';
 import { type BundledFile, bundle } from './bundle';
 import { buildPages } from './pages';
 
-export interface SiteOptions {
+interface SiteOptions {
   /** The web root to write into. Nothing in it is deleted, so several builds may share it. */
   root: string;
   /** Source folders of the games to build; none = all. */

@@ -115,15 +115,7 @@ export function clay(lumps: Lump[], grain: number, brush?: Brush): Shape {
       }
     }
   }
-  return new Shape(
-    {
-      position: Float32Array.from(position),
-      normal: Float32Array.from(normal),
-      color: Float32Array.from(color),
-      effect: new Float32Array((position.length / 3) * 2),
-    },
-    Uint32Array.from(index),
-  );
+  return Shape.of({ position, normal, color }, index);
 }
 
 const middle = new Vector3();

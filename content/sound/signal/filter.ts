@@ -1,6 +1,6 @@
 import { SAMPLE_RATE } from './signal';
 
-export type Filter = (x: number, hz: number, sharpness?: number) => number;
+type Filter = (x: number, hz: number, sharpness?: number) => number;
 
 /** A state-variable filter: stays calm while its frequency moves, which the common biquad does not. */
 export function filter(kind: 'low' | 'band' | 'high'): Filter {

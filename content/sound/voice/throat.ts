@@ -3,7 +3,7 @@ import { saw } from '../signal/saw';
 import { curve } from '../signal/shape';
 import { type Mono, noise, render } from '../signal/signal';
 
-export interface Call {
+interface Call {
   seconds: number;
   pitch(t: number): number;
   /** How the mouth moves: time and its three resonances in hertz. */

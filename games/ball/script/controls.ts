@@ -10,7 +10,7 @@ export function onPress(button: Node, action: () => void): void {
   });
 }
 
-export interface VideoChoice {
+interface VideoChoice {
   /** Ticked, it puts the video claim where the plain choice was. */
   checkBox: Node;
   checkMark: Node;

@@ -3,7 +3,7 @@ import { GLITTER } from '../glitter';
 import { nailPicture } from '../painters/nailPictures';
 
 /** Finger 1 to 5 as children of a node of nails. */
-export const FINGERS = [2, 4, 6, 8, 10] as const;
+const FINGERS = [2, 4, 6, 8, 10] as const;
 
 /**
  * The look that strokes, nails and bottles of a level have in common: when another colour is picked, all of them change

@@ -6,7 +6,7 @@ const NEAR = 0.38;
 const FAR = 0.225;
 
 /** How far a tool goes to the right and to the left. */
-export interface Reach {
+interface Reach {
   right: number;
   left: number;
 }

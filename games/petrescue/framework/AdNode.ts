@@ -6,7 +6,7 @@ import { LOGE, onHost } from './host';
 export const AnimType = { STATIC: 1, SHAKE: 2, FRAME: 3 } as const;
 export const AdType = { icon: 1, banner: 2 } as const;
 
-export interface WebPage {
+interface WebPage {
   webpage_weight: number | string;
   config_id: string;
   webpage_url: string;
@@ -31,7 +31,7 @@ export interface AdInfo {
 }
 
 /** Chooses by weight. Sometimes nobody is chosen, and whoever was there stays. */
-export function pickByWeight<T>(all: readonly T[], weightOf: (one: T) => number | string): T | null {
+function pickByWeight<T>(all: readonly T[], weightOf: (one: T) => number | string): T | null {
   const weights = all.map((one) => Math.trunc(Number(weightOf(one))) || 0);
   const total = weights.reduce((sum, weight) => sum + weight, 0);
   const draw = Math.floor(10000 * Math.random()) % (total + 1);

@@ -6,7 +6,7 @@ import { SystemInfo, UserInfo } from './records';
 import { gameMark, getConfigSignStr, signedAddress } from './signature';
 import { Timer } from './Timer';
 
-export interface ShareEntry {
+interface ShareEntry {
   shareContent: string;
   sharePicUrl: string;
   sharePointId: string;

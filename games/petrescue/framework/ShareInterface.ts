@@ -4,7 +4,7 @@ import { onHost } from './host';
 import { PropagateInterface } from './PropagateInterface';
 import { UserInfo } from './records';
 
-export interface ShareCard {
+interface ShareCard {
   title: string;
   imageUrl: string;
   sharePointId: string;

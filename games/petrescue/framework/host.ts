@@ -3,7 +3,7 @@
 // biome-ignore lint/suspicious/noExplicitAny: answers are the host's own; each caller knows what it reads
 type Answer = any;
 
-export interface Asked {
+interface Asked {
   success?: (answer: Answer) => void;
   fail?: (failure: Answer) => void;
   complete?: () => void;
@@ -20,7 +20,7 @@ export interface Banner {
   onResize: Listen;
 }
 
-export interface MiniGameHost {
+interface MiniGameHost {
   login: Ask;
   request: Ask;
   getStorage: Ask;
@@ -57,7 +57,7 @@ export interface MiniGameHost {
 export const LOGD = (tag: string, text: string): void => console.debug(tag, text);
 export const LOGE = (tag: string, text: string): void => console.error(tag, text);
 
-export function miniGameHost(): MiniGameHost | null {
+function miniGameHost(): MiniGameHost | null {
   const { wx } = globalThis as { wx?: MiniGameHost };
   return typeof wx?.login === 'function' ? wx : null;
 }

@@ -5,7 +5,7 @@ import { Util } from './Util';
 const header = { 'content-type': 'application/x-www-form-urlencoded' };
 const CHARGE_TYPE = 'wxapp.iap';
 
-export interface Order {
+interface Order {
   prodId: string;
   prodPrice: number;
   prodName: string;

@@ -1,6 +1,6 @@
 import { QGameConfig } from '../data/QGameConfig';
 
-export interface Landing {
+interface Landing {
   /** 0 landed, -1 too short, 1 too long. */
   result: -1 | 0 | 1;
   /** How far from the plank's foot the player may walk before it gets dangerous. */

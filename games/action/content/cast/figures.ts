@@ -8,7 +8,7 @@ export interface Sculpture {
   body: Body;
 }
 
-export interface Look {
+interface Look {
   clips: Record<string, Table>;
   /** Starts by itself. */
   play?: string;

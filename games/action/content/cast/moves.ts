@@ -139,7 +139,6 @@ const people: Record<string, Table> = {
   ] },
 };
 
-/** At ease with a weapon: the tool stays level whatever the arm does. */
 // biome-ignore format: one row, one moment
 /** All parts but the tool back to the stance. */
 const REST_ALL: Pose = Object.fromEntries(['hips', 'chest', 'head', 'armL', 'armR', 'handL', 'handR', 'shift', 'squash', 'footL', 'footR', 'earL', 'earR'].map((part) => [part, [0, 0, 0, 0]]));
@@ -165,6 +164,7 @@ const sheep: Record<string, Table> = {
 
 // biome-ignore format: one row, one moment
 const AIM: Pose = { armR: [-76, 0, -26], handR: [0, 0, 0], toolR: [0, 0, 0], armL: [-72, -34, -20], chest: [0, 12, 0], head: [4, -12, 8] };
+/** At ease with a weapon: the tool stays level whatever the arm does. */
 // biome-ignore format: one row, one moment
 const low = (table: Table, nod: number): Table => ({ ...table, rows: [...table.rows, [0, { toolR: [nod, 0, 0] }], [0.2, { toolR: [nod - 8, 0, 0] }]] });
 // biome-ignore format: one row, one moment

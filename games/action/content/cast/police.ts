@@ -19,7 +19,7 @@ import { hair, person } from './townsfolk/person';
 
 /** The force. One blue, one gold, one star, so that trouble is seen from afar; what each carries says what it does. */
 export const BLUE = '#3b62d0';
-export const NAVY = '#263f96';
+const NAVY = '#263f96';
 export const GOLD = '#ffd24a';
 
 /** The peaked cap: `wide` is the radius of the head below it. Stands on the middle of its band. */

@@ -7,7 +7,7 @@ import { chunk, type Fragment } from './fragments';
 const GLASS = '#8fd8ff';
 
 /** Bonnet, boot, doors, roof; the wheels run off, the eyes look after them. */
-export function carFragments({
+function carFragments({
   paint,
   deep,
   size,

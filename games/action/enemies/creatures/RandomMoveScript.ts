@@ -10,7 +10,7 @@ const THERE = 1;
 const HELD: readonly ELifeState[] = [ELifeState.att, ELifeState.dying, ELifeState.die];
 
 /** Who may have something better to do than to stroll. */
-export interface Stroller extends Monster {
+interface Stroller extends Monster {
   canRandomMove?(): boolean;
 }
 

@@ -41,7 +41,7 @@ type Choices<I> = I extends { pages: infer P } ? P : object;
 type Timelines<I> = I extends { timelines: readonly (infer N extends string)[] } ? N : never;
 
 /** The node that an item becomes: each child, choice of pages and timeline is a field, "m_" and its name. */
-export type ItemView<T extends Items, K extends keyof T> = Base<T[K]> & {
+type ItemView<T extends Items, K extends keyof T> = Base<T[K]> & {
   [N in keyof Children<T[K]> as `m_${string & N}`]: Child<T, Children<T[K]>[N]>;
 } & { [N in keyof Choices<T[K]> as `m_${string & N}`]: Pages } & {
   [N in Timelines<T[K]> as `m_${N}`]: Timeline;

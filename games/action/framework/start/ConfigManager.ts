@@ -1,5 +1,5 @@
 /** A table of the game's data: where it lies, and what was in it. */
-export interface ConfigTable {
+interface ConfigTable {
   readonly path: string;
   data: object;
   dataList: unknown[];

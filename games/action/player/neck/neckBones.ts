@@ -1,8 +1,8 @@
 import type { Node3 } from '#engine';
 
-export const HEAD = 'Bip001 Head';
+const HEAD = 'Bip001 Head';
 /** From the body to the head. */
-export const NECK_BONES = [1, 2, 3, 4, 5, 6].map((i) => `Bip001 Neck${i}`).concat(HEAD);
+const NECK_BONES = [1, 2, 3, 4, 5, 6].map((i) => `Bip001 Neck${i}`).concat(HEAD);
 
 export function findNeck(model: Node3): Node3[] {
   return NECK_BONES.map((name) => {

@@ -7,7 +7,7 @@ import { GlobalUnit } from '../../world/scene/GlobalUnit';
 import { onPress } from '../press';
 import { UI_GameFailMediator } from './UI_GameFailMediator';
 
-export interface Defeat {
+interface Defeat {
   /** The time has run out; otherwise the deer has fallen. */
   late: boolean;
   /** Another try has been earned: the HUD goes on before the deer gets up. */

@@ -3,7 +3,7 @@ import { UI_guideView } from '../../framework/bindings/mainViews';
 import { BaseUIMediator } from '../../framework/ui/BaseUIMediator';
 import type { EGuideType } from '../../world/data/enums';
 
-export interface GuideStep {
+interface GuideStep {
   step: EGuideType;
   /** The button that the step is about. */
   target?: Node | undefined;

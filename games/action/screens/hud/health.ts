@@ -2,7 +2,7 @@ import { Ease, type Node, type ProgressBar, stopTweens, tween } from '#engine';
 import { Const } from '../../world/data/Const';
 
 /** A bar of health: what is left stands out at once, what was lost pales away behind it. */
-export type HealthBar = ProgressBar & { readonly m_now: ProgressBar };
+type HealthBar = ProgressBar & { readonly m_now: ProgressBar };
 
 export function setHealth(bar: HealthBar, max: number, value: number): void {
   stopTweens(bar as Node);

@@ -25,7 +25,7 @@ const FORTUNE = 2;
 const METRES = 2.9 / 750;
 const STANDS_AT = -0.98;
 
-export type SkinOpening = { mode: 'break' } | { mode: 'level'; levelId: number };
+type SkinOpening = { mode: 'break' } | { mode: 'level'; levelId: number };
 
 /** The wardrobe, through which every level is entered: whatever is on show is worn. */
 export class UI_GameSkinMediator extends BaseUIMediator<UI_skinShow, SkinOpening> {

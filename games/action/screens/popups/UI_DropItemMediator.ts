@@ -14,7 +14,7 @@ import { PausingMediator } from '../PausingMediator';
 import { onPress } from '../press';
 import { UI_GetCoinMediator } from './UI_GetCoinMediator';
 
-export interface Find {
+interface Find {
   type: number;
   item: Node3;
 }

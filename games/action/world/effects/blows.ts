@@ -27,7 +27,7 @@ export const BLOWS = {
 } as const satisfies Record<string, Blow>;
 export type BlowName = keyof typeof BLOWS;
 
-export interface Target {
+interface Target {
   /** How much of the push it takes: 0 stands like a rock. */
   gives: number;
   /** Leans by so many degrees and swings back, so many times a second. */

@@ -1,7 +1,7 @@
 import type { Triple } from '#engine';
 import { ViewType } from '../data/enums';
 
-export interface View {
+interface View {
   /** Seen from what the camera follows. */
   readonly at: Triple;
   readonly fov: number;

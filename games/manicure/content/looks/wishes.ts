@@ -1,7 +1,7 @@
 import type { LevelData } from '../../data/LevelData';
 import { ManicureRules } from '../../ManicureRules';
 
-export interface NailWish {
+interface NailWish {
   colour: number;
   pattern?: number;
   stencil?: number;

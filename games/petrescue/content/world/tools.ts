@@ -14,8 +14,8 @@ import {
 import { picture, toPng } from '#content/picture';
 
 /**
- * What grows. All are one metre long from their origin; the game stretches them, so nothing along their length may be
- * round or short.
+ * The plank and what shows how long it gets. All are one metre long from their origin; the game stretches them, so
+ * nothing along their length may be round or short.
  */
 
 /** Holds the boards of a plank together, and shows where it ends. The game keeps it from being stretched. */

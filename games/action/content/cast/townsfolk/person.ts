@@ -16,7 +16,7 @@ import {
  * Townspeople. All share one skeleton, so one set of clips moves them all; what differs is clay: the shape of the head,
  * girth, hair, hats, clothes, and the size as a whole. Whoever is new should differ from all others in outline first.
  */
-export interface Townsperson {
+interface Townsperson {
   outfit: Outfit;
   skin?: Paint;
   /** Factors on the head: width, height. Small heads make grown-ups, large ones children. */

@@ -1,4 +1,4 @@
-import { BufferAttribute, BufferGeometry, Color } from 'three';
+import { Color } from 'three';
 import { type Material, Shape, soft } from '#content/model';
 
 /** Soft shade on the ground carries half of the weight that things seem to have. All of it is drawn in one call. */
@@ -36,18 +36,7 @@ export function groundShade(
     }
   }
   if (!hollow) for (let i = 2; i < corners; i++) index.push(0, i - 1, i);
-  const geometry = new BufferGeometry();
-  geometry.setAttribute('position', new BufferAttribute(Float32Array.from(position), 3));
-  geometry.setAttribute(
-    'normal',
-    new BufferAttribute(
-      Float32Array.from(position, (_, i) => (i % 3 === 1 ? 1 : 0)),
-      3,
-    ),
-  );
-  geometry.setIndex(index);
-  const shape = Shape.from(geometry);
-  return new Shape({ ...shape.vertices, color: Float32Array.from(color) }, shape.index);
+  return Shape.of({ position, normal: position.map((_, i) => (i % 3 === 1 ? 1 : 0)), color }, index);
 }
 
 /** A place on the edge, counter-clockwise seen from above. */

@@ -1,4 +1,4 @@
-import { BufferAttribute, BufferGeometry, Color } from 'three';
+import { Color } from 'three';
 import { type Paint, Shape } from '#content/model';
 import type { Triple } from '#engine/scene/schema';
 import { type Area, triangulate } from '../kit/bits';
@@ -64,14 +64,8 @@ export class Sheets {
   }
 
   shape(): Shape {
-    const geometry = new BufferGeometry();
-    geometry.setAttribute('position', new BufferAttribute(Float32Array.from(this.position), 3));
-    geometry.setAttribute('normal', new BufferAttribute(Float32Array.from(this.normal), 3));
-    geometry.setIndex(this.index);
-    const shape = Shape.from(geometry);
-    return new Shape(
-      { ...shape.vertices, color: Float32Array.from(this.color), effect: Float32Array.from(this.gloss) },
-      shape.index,
-    );
+    const { position, normal, color } = this;
+    const { vertices, index } = Shape.of({ position, normal, color }, this.index);
+    return new Shape({ ...vertices, effect: Float32Array.from(this.gloss) }, index);
   }
 }

@@ -1,7 +1,7 @@
 import type { Triple } from '#engine/scene/schema';
 import type { Spot } from './lines';
 
-export interface Flight {
+interface Flight {
   mark: string;
   /** Who flies there; the winged cow finds its way by itself. */
   who?: string;

@@ -6,7 +6,7 @@ import { GROUND_LEVEL, type Plan, REACH, WATER_BED } from './Plan';
 const GRAIN = 0.625;
 const THICK = 2;
 
-export interface Floor {
+interface Floor {
   water: boolean;
   size: Triple;
   center: Triple;

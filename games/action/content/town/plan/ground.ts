@@ -22,7 +22,7 @@ const TILE = 50;
 /** Tries to plant grass, over the whole map. */
 const GRASS = 10_000;
 
-export interface Tile {
+interface Tile {
   at: Spot;
   near: Shape;
   far: Shape;

@@ -71,7 +71,7 @@ const KINDS = [
   'CarPickup',
 ];
 
-export interface Drive {
+interface Drive {
   /** The route is called "road_" and this; so ends the name of the car that drives it. */
   mark: string;
   car: string;

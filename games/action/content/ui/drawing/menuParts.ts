@@ -1,5 +1,4 @@
 import {
-  at,
   blur,
   box,
   button,
@@ -67,5 +66,3 @@ export const title = (text: string, size: number, ink: string): Picture =>
 /** A word that hangs on something. */
 export const words = (text: string, size: number, fill: string = COLORS.text): Picture =>
   picture(textWidth(text, size) + 8, size * 1.4, caption(0, 0, size, text, { fill }));
-
-export const mirrored = (drawing: Svg): Svg => at(0, 0, `<g transform="scale(-1 1)">${drawing}</g>`);

@@ -6,7 +6,7 @@ import { icons } from './icons';
 import { choices, lobby, menus } from './menus';
 import { splash, start } from './start';
 
-export interface Sheet {
+interface Sheet {
   pictures: Record<string, Picture>;
   /** Soft gradients that are shown much larger than drawn. */
   allColors?: boolean;

@@ -19,7 +19,7 @@ import { sign } from '../drawing/signs';
 
 const UPRIGHT = 620;
 /** Rows of the upright portrait: above and below these lies what must not stretch. */
-export const NECK: [from: number, to: number] = [0.488, 0.548];
+const NECK: [from: number, to: number] = [0.488, 0.548];
 
 /** One piece of the upright hero, so that its neck alone grows. */
 const slice = (from: number, to: number): Picture => {

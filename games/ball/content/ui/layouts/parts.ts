@@ -27,7 +27,7 @@ export const closeButton = (y: number, width: number, height: number, props: Lay
 export const videoButton = (name: string, y: number, words: string): LayoutNode =>
   button('common/btn_red.png', { ...middle(0, y), var: name }, image(words, middle(0, -6)));
 
-export interface Choice {
+interface Choice {
   y: number;
   checkBox: string;
   checkMark: string;

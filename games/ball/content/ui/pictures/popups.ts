@@ -87,7 +87,6 @@ export const shop: Record<string, Picture> = {
   'UIRes/shop/coin.png': picture(40, 40, at(0, 0, coin(), 0.58)),
 };
 
-/** A day's card: its head says which day it is. */
 /** A golden key, its bow on top. */
 const key = (): Svg =>
   at(0, 3, keyShape('#a85a06', 13)) +
@@ -96,6 +95,7 @@ const key = (): Svg =>
 const keyShape = (color: string, width: number): Svg =>
   line('M0-42A15 15 0 1 0 0-12A15 15 0 1 0 0-42M0-12V36M0 20H15M0 34H18', color, width);
 
+/** Its head says which day it is. */
 const dayCard = (width: number, state: 'plain' | 'special' | 'today', tone: ToneName): Picture =>
   picture(
     width + 20,

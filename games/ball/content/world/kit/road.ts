@@ -147,21 +147,7 @@ function loaf(width: number, height: number, length: number): Shape {
       index.push(a, c, b, b, c, d);
     }
   }
-  return bare(position, normal, index);
-}
-
-/** White and matt, from plain numbers. */
-function bare(position: number[], normal: number[], index: number[]): Shape {
-  const count = position.length / 3;
-  return new Shape(
-    {
-      position: Float32Array.from(position),
-      normal: Float32Array.from(normal),
-      color: new Float32Array(count * 3).fill(1),
-      effect: new Float32Array(count * 2),
-    },
-    Uint32Array.from(index),
-  );
+  return Shape.of({ position, normal }, index);
 }
 
 /** Seen from above only: a flat top with a slanted rim. */
@@ -188,7 +174,7 @@ function tile(width: number, length: number): Shape {
     const next = (i + 1) % 4;
     index.push(i, i + 4, next, next, i + 4, next + 4);
   }
-  return bare(position, normal, index);
+  return Shape.of({ position, normal }, index);
 }
 
 /** Bends a straight piece evenly to the player's right. */

@@ -174,7 +174,7 @@ export function sheet(width: number, height: number, radius = 56): Svg {
   );
 }
 
-export interface CellLook {
+interface CellLook {
   radius?: number;
   chosen?: boolean;
 }

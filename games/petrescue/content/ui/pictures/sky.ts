@@ -28,7 +28,7 @@ const skyColors = (): string =>
   );
 
 /** Clouds as heaps of soft balls, lit from above. */
-export function cloud(width: number, seed: number, shade = '#dbe6f6'): Svg {
+function cloud(width: number, seed: number, shade = '#dbe6f6'): Svg {
   const balls = Array.from({ length: 7 }, (_, i) => {
     const way = (i / 6) * 2 - 1;
     const size = width * (0.115 + 0.09 * (1 - way * way) + 0.025 * Math.sin(seed + i * 2.4));

@@ -12,7 +12,7 @@ import {
   soft,
 } from '#content/model';
 
-export const SKIN = '#ffd2ad';
+const SKIN = '#ffd2ad';
 
 /** Somebody without hair yet: body, skull with a little nose, ears, face. */
 export function person(

@@ -151,16 +151,7 @@ function crystal(wide: number, tall: number): Shape {
     face([a, c, b, a, d, c], 0);
     face([d, [0, tall, 0], c], 0.45);
   }
-  const count = position.length / 3;
-  return new Shape(
-    {
-      position: Float32Array.from(position),
-      normal: Float32Array.from(normal),
-      color: new Float32Array(count * 3).fill(1),
-      effect: new Float32Array(count * 2),
-    },
-    Uint32Array.from({ length: count }, (_, i) => i),
-  );
+  return Shape.of({ position, normal });
 }
 
 /** A palace that the frost has built. */
@@ -291,16 +282,6 @@ export function aurora(seed: number, low: Paint, high: Paint, radius: number): P
     }
     if (i < steps) index.push(i * 2, i * 2 + 2, i * 2 + 1, i * 2 + 1, i * 2 + 2, i * 2 + 3);
   }
-  const count = position.length / 3;
-  const shape = new Shape(
-    {
-      position: Float32Array.from(position),
-      normal: Float32Array.from({ length: count * 3 }, (_, i) => (i % 3 === 2 ? 1 : 0)),
-      color: Float32Array.from(color),
-      effect: new Float32Array(count * 2),
-      uv: Float32Array.from(uv),
-    },
-    Uint32Array.from(index),
-  );
-  return part('Aurora', shape, CURTAIN).shadow(false, false);
+  const normal = position.map((_, i) => (i % 3 === 2 ? 1 : 0));
+  return part('Aurora', Shape.of({ position, normal, color, uv }, index), CURTAIN).shadow(false, false);
 }
