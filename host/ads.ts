@@ -4,6 +4,10 @@ import { callPage } from './webView';
 const screen = document.querySelector<HTMLElement>('#screen')!;
 const wait = (seconds: number): Promise<void> => new Promise((done) => setTimeout(done, seconds * 1000));
 
+/** What pages are told of a rewarded video. */
+const VIDEO_BEGINS = 2300;
+const VIDEO_IS_OVER = 2200;
+
 /** Ends the ad that is on, if any. */
 let endAd: (() => void) | undefined;
 let videoPlays = false;
@@ -25,18 +29,18 @@ export async function showVideo(answers: Answers): Promise<void> {
   if (videoPlays || answers.video === 'silent') return;
   if (answers.video === 'none') {
     void tell('暂时没有视频，稍后再来');
-    callPage('cpp_Calljs', 2200, 0);
+    callPage('cpp_Calljs', VIDEO_IS_OVER, 0);
     return;
   }
   videoPlays = true;
-  callPage('cpp_Calljs', 2300, 1);
+  callPage('cpp_Calljs', VIDEO_BEGINS, 1);
   let watched = false;
   endAd?.();
   await inTurn(async () => {
     watched = await playVideo(answers.videoSeconds, answers.video === 'refused');
   });
   videoPlays = false;
-  callPage('cpp_Calljs', 2200, watched ? 1 : 0);
+  callPage('cpp_Calljs', VIDEO_IS_OVER, watched ? 1 : 0);
 }
 
 async function playVideo(seconds: number, leavesEarly: boolean): Promise<boolean> {

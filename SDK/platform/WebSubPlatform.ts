@@ -20,6 +20,9 @@ interface HostHeader {
 }
 
 const RETRY_MS = 5000;
+/** What the phone tells of a rewarded video. */
+const VIDEO_BEGINS = 2300;
+const VIDEO_IS_OVER = 2200;
 
 /** The adapter of a game page inside the app's web view: it talks to the phone through the bridge. */
 export class WebSubPlatform extends PlatformBase {
@@ -50,8 +53,8 @@ export class WebSubPlatform extends PlatformBase {
     bridge.vorlek_cpp_Calljs_setMusic = (play) => (play ? ticker.resume() : ticker.pause());
     bridge.cpp_Calljs = (type, flag) => {
       facade.logInfo(`=====vorlek_oc_Calljs===================${type}  ${flag}`);
-      if (Number(type) === 2300) SdkAD.videoTakenOver();
-      if (Number(type) !== 2200) return;
+      if (Number(type) === VIDEO_BEGINS) SdkAD.videoTakenOver();
+      if (Number(type) !== VIDEO_IS_OVER) return;
       // A phone may send the flag as text, and "0" is no reward.
       const isEarned = !!flag && flag !== '0';
       this.videoResolver(isEarned ? VideoAdState.complete : VideoAdState.uncomplete);

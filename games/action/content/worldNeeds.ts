@@ -1,4 +1,5 @@
 import type { Need, Needs } from '#content/model/needs';
+import { EMonsterType } from '../world/data/enums';
 import { ESoundName } from '../world/sound/ESoundName';
 import BUILDS from './tables/BuildConfig.json';
 import CARS from './tables/CarConfig.json';
@@ -14,33 +15,36 @@ const files = (names: string[]): Needs => Object.fromEntries(names.filter(Boolea
 // ---- Whatever the tables name
 
 const FIGURES: Record<number, Record<string, Need>> = {
-  1: {
+  [EMonsterType.Sheep]: {
     sheep: { has: ['animator'] },
     baton: { has: ['animator', 'collider'], clips: ['att'], children: 1 },
     attEff: { has: ['particles'] },
   },
-  2: {
+  [EMonsterType.Bear]: {
     body: { clips: ['att', 'idle', 'hou', 'down', 'up', 'atted', 'die', 'walk'] },
     paw: { has: ['collider'], children: 1 },
   },
-  3: { tu_mox: { clips: ['idle', 'walk', 'run', 'att', 'die'] }, ...nodes('sniper/muzzle', 'sniper/ray') },
-  4: {
+  [EMonsterType.Rabbit]: {
+    tu_mox: { clips: ['idle', 'walk', 'run', 'att', 'die'] },
+    ...nodes('sniper/muzzle', 'sniper/ray'),
+  },
+  [EMonsterType.People]: {
     body: {
       clips: ['dance', 'sayHallo', 'atted2', 'Caught', 'idle', 'walk', 'run', 'die', 'dao', 'paxia', 'qi'],
     },
     ...nodes('shadow', 'Antlers'),
   },
-  5: nodes('gun/muzzle'),
-  6: { body: { clips: ['att'] } },
-  7: nodes('trunk/muzzle'),
-  8: {
+  [EMonsterType.Fly]: nodes('gun/muzzle'),
+  [EMonsterType.Kun]: { body: { clips: ['att'] } },
+  [EMonsterType.Elephant]: nodes('trunk/muzzle'),
+  [EMonsterType.Panda]: {
     body: { has: ['animator', 'collider'], clips: ['att', 'idle'] },
     ...nodes(
       ...['laser1', 'laser2'].flatMap((eye) => ['jiguang', 'baoza', 'yan'].map((part) => `${eye}/${part}`)),
     ),
   },
-  9: { body: { clips: ['walk', 'idle', 'die'] } },
-  10: {
+  [EMonsterType.cattle]: { body: { clips: ['walk', 'idle', 'die'] } },
+  [EMonsterType.dogBoss]: {
     body: {
       has: ['animator', 'collider'],
       clips: ['att', 'idle', 'qili', 'atted', 'die', 'walk', 'idleAtt', 'attPuase'],

@@ -2,7 +2,7 @@ import { clip, type Part, part, pipe, thinTo } from '#content/model';
 import type { ParticleData, Triple } from '#engine/scene/schema';
 import { bear } from './beasts';
 import { inhabitant } from './figures';
-import { MOVES } from './moves';
+import * as moves from './moves/force';
 import { baton, rabbit, rifle, sheep } from './police';
 
 /** They come in crowds: only the first ones bend. */
@@ -34,7 +34,7 @@ export function policeSheep(): Part {
     'PoliceSheep',
     sheep(),
     {
-      clips: MOVES.sheep,
+      clips: moves.sheep,
       play: 'run',
       size: 1.05,
       triangles: [2000, 440],
@@ -61,7 +61,7 @@ export function policeSheep(): Part {
 /** Gallops; what hurts is the paw. */
 export function policeBear(): Part {
   const { whole, figure } = inhabitant('PoliceBear', bear(), {
-    clips: MOVES.bear,
+    clips: moves.bear,
     size: 1.2,
     triangles: [2400, 480],
     solid: [1.5, 2.1, 2.4],
@@ -77,7 +77,7 @@ export function policeRabbit(): Part {
     'PoliceRabbit',
     rabbit(),
     {
-      clips: MOVES.rabbit,
+      clips: moves.rabbit,
       size: 1.02,
       triangles: [2000, 440],
       hard: 0.5,

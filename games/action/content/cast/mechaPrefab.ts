@@ -2,7 +2,7 @@ import { extrude, join, type Part, part, star } from '#content/model';
 import type { ParticleData } from '#engine/scene/schema';
 import { inhabitant } from './figures';
 import { mecha } from './mecha';
-import { MOVES } from './moves';
+import * as moves from './moves/mecha';
 
 const SIZE = 1.3;
 const JET: Omit<ParticleData, 'type'> = {
@@ -26,7 +26,7 @@ const FLASH = join(
 /** A bathtub on two legs. What the game plays on it moves the whole prefab, so the animator sits at the top. */
 export function mechaPrefab(): Part {
   const { whole, figure } = inhabitant('Mecha', mecha(), {
-    clips: MOVES.mecha,
+    clips: moves.mecha,
     size: SIZE,
     triangles: [3000, 520],
     solid: [2.2, 3.4, 2],

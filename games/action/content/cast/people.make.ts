@@ -4,7 +4,7 @@ import { citizen } from './people';
 import { TOWNSFOLK } from './townsfolk';
 
 const make: Make = async (out) => {
-  for (const name of [...Object.keys(TOWNSFOLK), 'Officer'])
+  for (const name in TOWNSFOLK)
     await out.write(`Prefabs/Conventional/${name}.lh`, await gltf([citizen(name)]));
 };
 export default make;

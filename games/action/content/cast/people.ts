@@ -1,7 +1,6 @@
-import { type Biped, drum, join, type Part, part, pipe, type Shape } from '#content/model';
+import { drum, join, type Part, part, pipe, type Shape } from '#content/model';
 import { inhabitant } from './figures';
-import { MOVES } from './moves';
-import { officer } from './police';
+import { people } from './moves/people';
 import { TOWNSFOLK } from './townsfolk';
 
 /** Grown by whoever the deer wins over. Sits on the head. */
@@ -26,12 +25,11 @@ function antlers(): Shape {
 
 /** A townsperson as a prefab, with antlers to be. */
 export function citizen(name: string): Part {
-  const { make, size } = TOWNSFOLK[name] ?? { make: officer, size: 1.12 };
-  const person: Biped = make();
-  const { whole, figure } = inhabitant(name, person, {
-    clips: MOVES.people,
+  const { make, size, hard } = TOWNSFOLK[name];
+  const { whole, figure } = inhabitant(name, make(), {
+    clips: people,
     size,
-    hard: name === 'Officer' ? 0.58 : undefined,
+    hard,
     solid: [0.8 * size, 1.85 * size, 0.7 * size],
   });
   figure.find('head')!.add(part('Antlers', antlers()).at(0, 0.15, 0).off());

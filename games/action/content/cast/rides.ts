@@ -3,7 +3,7 @@ import type { ParticleData } from '#engine/scene/schema';
 import type { Beast } from './Beast';
 import { cow, horse, zebra } from './beasts';
 import { inhabitant } from './figures';
-import { MOVES } from './moves';
+import * as moves from './moves/fourLegs';
 
 /** Who hears of each hoof that lands: splashes, and the sound of steps. */
 const HOOVES: Record<string, string> = {
@@ -32,7 +32,7 @@ function heard(table: Table): Table {
 }
 
 const HORSE_CLIPS = Object.fromEntries(
-  Object.entries(MOVES.horse).map(([name, table]) => [name, heard(table)]),
+  Object.entries(moves.horse).map(([name, table]) => [name, heard(table)]),
 );
 
 /** An animal with a saddle: a seat, a stirrup on either side. */
@@ -83,12 +83,12 @@ export const RIDES: Record<string, () => Part> = {
   Horse_01: () => mountable('Horse_01', carouselHorse(), 1, HORSE_CLIPS),
   /** Flies once it has been beaten. */
   cattle: () =>
-    mountable('cattle', cow(true), 1.15, { ...MOVES.cow, run: MOVES.cow.fly }).add(
+    mountable('cattle', cow(true), 1.15, { ...moves.cow, run: moves.cow.fly }).add(
       part('yan').at(0, 1.9, 0).particles(SMOKE).off(),
     ),
   Cow: () =>
     inhabitant('Cow', cow(), {
-      clips: MOVES.cow,
+      clips: moves.cow,
       size: 1.15,
       triangles: [3000, 520],
       solid: [1.1, 2.1, 2.3],

@@ -1,4 +1,5 @@
 import type { Biped } from '#content/model';
+import { officer } from './police';
 import { baker } from './townsfolk/baker';
 import { boy } from './townsfolk/boy';
 import { builder } from './townsfolk/builder';
@@ -10,8 +11,16 @@ import { lady } from './townsfolk/lady';
 import { rocker } from './townsfolk/rocker';
 import { runner } from './townsfolk/runner';
 
-/** Who walks about in town, with the height as a factor. The key is the name the game looks up. */
-export const TOWNSFOLK: Record<string, { size: number; make: () => Biped }> = {
+interface Townsperson {
+  make: () => Biped;
+  /** Height, as a factor. */
+  size: number;
+  /** Share of the triangles for hats and what is held. */
+  hard?: number;
+}
+
+/** Who walks about in town. The key is the name the game looks up. */
+export const TOWNSFOLK: Record<string, Townsperson> = {
   Granny: { size: 0.82, make: granny },
   Baker: { size: 1.08, make: baker },
   Clerk: { size: 1.24, make: clerk },
@@ -22,4 +31,5 @@ export const TOWNSFOLK: Record<string, { size: number; make: () => Biped }> = {
   Builder: { size: 1.14, make: builder },
   Rocker: { size: 1.1, make: rocker },
   Farmer: { size: 1.06, make: farmer },
+  Officer: { size: 1.12, make: officer, hard: 0.58 },
 };

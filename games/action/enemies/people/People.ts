@@ -27,7 +27,7 @@ const FRIEND = Deer | Build | Car | Police | Ray;
 /** ms */
 const LIES = 1000;
 const ONE_SCREAM = 800;
-/** Those who scream higher. */
+/** Those who scream in a higher voice. */
 const WOMEN = /^peopel_n/;
 /** What isn't cut short by a stroll. */
 const BUSY: readonly string[] = [EPeopleAction.dance, EPeopleAction.sayHallo];

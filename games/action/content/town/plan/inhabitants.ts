@@ -17,7 +17,7 @@ const GARAGES: Spot[] = [
 ];
 const CASTLE: Spot = [-168, -172];
 const TERRACE = 7.5;
-/** The last letters of female names are heard in their screams. */
+/** They scream in a higher voice: the game knows them by the beginning of their node's name. */
 const WOMEN = ['Lady', 'Girl', 'Granny'];
 
 /** Who lives, drives, flies or waits in the town that all levels share. */

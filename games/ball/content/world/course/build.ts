@@ -39,6 +39,8 @@ function unwedged(x: number, width: number): number {
   return Math.sign(x) * near;
 }
 
+type Machine = Exclude<Thing, { kind: 'coins' | 'coin' | 'box' | 'pushBall' | 'twinHammer' | 'checkpoint' }>;
+
 const put = (thing: Part, { position, euler }: Spot): Part => thing.at(...position).turn(...euler);
 
 /** Makes courses of one scene; what repeats is made once for all of them. */
@@ -224,52 +226,62 @@ export class Builder {
     groups: Record<'PushBall' | 'PushBox' | 'Hammer2' | 'Spawn', Part>,
   ): void {
     const { width } = laid.ground;
-    const { machines, stations } = this;
-    if (thing.kind === 'coins') {
-      level.add(this.coins(thing, laid));
-      return;
-    }
     const x = 'x' in thing ? thing.x : 0;
     const spot = laid.spot(thing.at, thing.kind === 'post' ? unwedged(x, width) : x);
-    const add = (made: Part) => level.add(put(made, spot));
-    const mark = (group: Part, name: string, height: number) =>
-      group.add(put(part(name), { ...spot, position: from(spot, 0, height, 0) }));
+    const above = (height: number): Spot => ({ ...spot, position: from(spot, 0, height, 0) });
+    switch (thing.kind) {
+      case 'coins':
+        level.add(this.coins(thing, laid));
+        break;
+      case 'coin':
+        level.add(put(this.stations.coin(0), above(thing.height)));
+        break;
+      case 'box':
+        groups.PushBox.add(put(part(thing.size), above(HALF_HEIGHT[thing.size] + 0.02)));
+        break;
+      case 'pushBall':
+        groups.PushBall.add(put(part('Spot'), above(HALF_HEIGHT.PushBall + 0.02)));
+        break;
+      case 'twinHammer':
+        this.twins(thing.seconds, spot, width, groups.Hammer2);
+        break;
+      case 'checkpoint':
+        level.add(put(this.stations.arch(width), spot));
+        groups.Spawn.add(put(this.stations.checkpoint(groups.Spawn.children.length, width), spot));
+        break;
+      default:
+        level.add(put(this.machine(thing, width), spot));
+    }
+  }
+
+  /** What simply stands on the road, `width` metres wide there. */
+  private machine(thing: Machine, width: number): Part {
+    const { machines, stations } = this;
     switch (thing.kind) {
       case 'hammer':
-        return void add(machines.hammer(width, thing.seconds, thing.phase));
-      case 'twinHammer':
-        return void this.twins(thing.seconds, spot, width, groups.Hammer2);
+        return machines.hammer(width, thing.seconds, thing.phase);
       case 'piston':
-        return void add(
-          machines.piston(width, thing.side === 'left' ? 1 : -1, thing.reach, thing.seconds, thing.phase),
+        return machines.piston(
+          width,
+          thing.side === 'left' ? 1 : -1,
+          thing.reach,
+          thing.seconds,
+          thing.phase,
         );
       case 'sweeper':
-        return void add(machines.sweeper(thing.arm, thing.seconds));
+        return machines.sweeper(thing.arm, thing.seconds);
       case 'post':
-        return void add(machines.post());
+        return machines.post();
       case 'bump':
-        return void add(machines.bump(width));
+        return machines.bump(width);
       case 'hoop':
-        return void add(machines.hoop());
+        return machines.hoop();
       case 'trampoline':
-        return void add(machines.trampoline());
+        return machines.trampoline();
       case 'arrows':
-        return void add(machines.arrows());
+        return machines.arrows();
       case 'bricks':
-        return void add(stations.bricks(thing.count));
-      case 'coin':
-        return void level.add(
-          put(this.stations.coin(0), { ...spot, position: from(spot, 0, thing.height, 0) }),
-        );
-      case 'box':
-        return void mark(groups.PushBox, thing.size, HALF_HEIGHT[thing.size] + 0.02);
-      case 'pushBall':
-        return void mark(groups.PushBall, 'Spot', HALF_HEIGHT.PushBall + 0.02);
-      case 'checkpoint': {
-        add(stations.arch(width));
-        const number = groups.Spawn.children.length;
-        groups.Spawn.add(put(stations.checkpoint(number, width), spot));
-      }
+        return stations.bricks(thing.count);
     }
   }
 
