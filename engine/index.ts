@@ -14,7 +14,6 @@ export { Timeline } from './layout/Timeline';
 
 export { FOR_SURE, type LoadOptions, loader } from './load/loader';
 export { type Picture, pictureFrom } from './load/pictures';
-export type { AtlasMap } from './load/schema';
 export { BitmapLabel } from './node/BitmapLabel';
 export { Button } from './node/Button';
 export type { FillFrom } from './node/FillWindow';
@@ -45,7 +44,6 @@ export { amount, type Check, flag, listOf, whole, words } from './storage/checks
 export { type Checks, StoredRecord } from './storage/StoredRecord';
 export { storage } from './storage/storage';
 export { Ease, type EaseFunction, type EaseName } from './time/Ease';
-export { type Sequence, sequence } from './time/Sequence';
 export { TICKS_PER_SECOND, ticker } from './time/ticker';
 export { timer } from './time/timer';
 export { stopTweens, type Tween, type TweenOptions, tween } from './time/tween';

@@ -80,6 +80,16 @@ class Loader {
     this.contents.set(path, content);
   }
 
+  /** What the build lists beside a game: versions and atlases. Files asked for by name come after it. */
+  async readLists(): Promise<void> {
+    const [versions, atlases] = await Promise.all([
+      this.load<Record<string, string>>('version.json', FOR_SURE),
+      this.load<AtlasMap>('fileconfig.json', FOR_SURE),
+    ]);
+    this.setVersions(versions!);
+    this.setAtlases(atlases!);
+  }
+
   /** "version.json": path → path with its version. Paths that it lacks are used as they are. */
   setVersions(versions: Record<string, string>): void {
     this.versions = versions;

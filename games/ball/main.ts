@@ -1,5 +1,4 @@
 import {
-  type AtlasMap,
   alertErrors,
   FOR_SURE,
   loader,
@@ -25,16 +24,9 @@ class Main {
   private async start(): Promise<void> {
     // All are on their way while the stage makes the graphics ready, the first screen's own files, too.
     void loader.load(FIRST_SCREEN, FOR_SURE);
-    const [versions, atlases] = await Promise.all([
-      loader.load<Record<string, string>>('version.json', FOR_SURE),
-      loader.load<AtlasMap>('fileconfig.json', FOR_SURE),
-      startPhysics(),
-      startStage(GameConfig.stage),
-    ]);
+    await Promise.all([loader.readLists(), startPhysics(), startStage(GameConfig.stage)]);
     stage.multiTouch = false;
     showStatistics();
-    loader.setVersions(versions!);
-    loader.setAtlases(atlases!);
     // Nothing waits for the SDK: its façade is there at once, the rest of its start runs beside the game.
     void quvoSdk.init({ isWebSub: true });
     void UIManager.ShowUIPanel('Frist');

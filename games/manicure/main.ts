@@ -1,13 +1,4 @@
-import {
-  type AtlasMap,
-  alertErrors,
-  FOR_SURE,
-  loader,
-  showStatistics,
-  stage,
-  startGame,
-  startStage,
-} from '#engine';
+import { alertErrors, loader, showStatistics, stage, startGame, startStage } from '#engine';
 import { quvoSdk } from '#sdk';
 import { GameConfig } from './GameConfig';
 import { keepPacked, keepTexts } from './preload/packedFiles';
@@ -22,15 +13,9 @@ class Main {
 
   private async start(): Promise<void> {
     // The files are on their way while the stage makes the graphics ready.
-    const [versions, atlases] = await Promise.all([
-      loader.load<Record<string, string>>('version.json', FOR_SURE),
-      loader.load<AtlasMap>('fileconfig.json', FOR_SURE),
-      startStage(GameConfig.stage),
-    ]);
+    await Promise.all([loader.readLists(), startStage(GameConfig.stage)]);
     stage.multiTouch = false;
     showStatistics();
-    loader.setVersions(versions!);
-    loader.setAtlases(atlases!);
     // Nothing waits for the SDK: its façade is there at once, the rest of its start runs beside the game.
     void quvoSdk.init({ isWebSub: true });
     await this.preLoadFiles();

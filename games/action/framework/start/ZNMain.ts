@@ -1,13 +1,4 @@
-import {
-  type AtlasMap,
-  alertErrors,
-  FOR_SURE,
-  loader,
-  stage,
-  startGame,
-  startPhysics,
-  startStage,
-} from '#engine';
+import { alertErrors, loader, stage, startGame, startPhysics, startStage } from '#engine';
 import type { ZNStart } from './ZNStart';
 
 /** Opens the stage and hands over to the game's own start. */
@@ -23,15 +14,12 @@ export class ZNMain {
   private async open(): Promise<void> {
     const { designWidth: width, designHeight: height } = this._mainLogic;
     // The files are on their way while the stage makes the graphics ready.
-    const [versions, atlases] = await Promise.all([
-      loader.load<Record<string, string>>('version.json', FOR_SURE),
-      loader.load<AtlasMap>('fileconfig.json', FOR_SURE),
+    await Promise.all([
+      loader.readLists(),
       startPhysics(),
       startStage({ width, height, scaleMode: 'fixedwidth', landscape: true }),
     ]);
     stage.multiTouch = true; // stick, camera and attack are held at once
-    loader.setVersions(versions!);
-    loader.setAtlases(atlases!);
     this._mainLogic.InitGame();
   }
 }
