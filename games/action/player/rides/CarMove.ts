@@ -13,6 +13,7 @@ import { lookAlong } from './lookAlong';
 import { Ram } from './Ram';
 import { Skid } from './Skid';
 import { Suspension } from './Suspension';
+import { setUpright } from './setUpright';
 
 const UNDERFOOT = { group: LayerDefine.Ray, mask: LayerDefine.Plane | LayerDefine.Build };
 /** Its wheels touch when ground is no further below its middle. */
@@ -191,7 +192,10 @@ export class CarMove extends Script<Node3> {
       this.turnTyres(this.speed / 60, -car.controls.angle * TYRES_TURN);
     }
     this.sway(upright);
-    if (this.driving) this.bowlOver();
+    if (this.driving) {
+      setUpright(owner, body);
+      this.bowlOver();
+    }
     this.pace = body.velocity.length();
     if (this.driving) GlobalUnit.carEularY = upright ? owner.worldEuler.y : undefined;
   }
