@@ -1,7 +1,7 @@
 import { ball, drum, join, type Paint, type Shape } from '#content/model';
 import { bead, crate } from '../town/kit/bits';
 import { FLOWERS, NAVY, WHITE, WOOD } from '../town/kit/palette';
-import { toyHorse } from '../town/things/landmarks';
+import { toyHorse } from '../town/things/landmarks/carousel';
 import { around, chunk, type Fragment } from './fragments';
 
 const leaf = (size: number, paint: Paint): Shape => bead(size, paint, 1).scale(1.1, 0.85, 1);

@@ -1,9 +1,8 @@
-import { ball, drum, join, lathe, type Paint, pipe, ring, type Shape } from '#content/model';
-import { bead, brick, crate, type Detail, facets, gores, slab } from '../kit/bits';
+import { ball, drum, join, lathe, type Paint, pipe, ring } from '#content/model';
+import { bead, brick, crate, facets, gores, slab, type Thing } from '../kit/bits';
 import { NAVY, WHITE, WOOD } from '../kit/palette';
 
 /** Things for those who leave the streets: each corner of the map has something to find. */
-type Thing = (detail: Detail) => Shape;
 
 export const rock: Thing = () =>
   join(

@@ -1,5 +1,7 @@
 import { type Clip, clip, type Key, type Part, part, type Shape, shade, thin } from '#content/model';
-import { gondola, merryGoRound, sails, WHEEL, wheel } from './landmarks';
+import { merryGoRound } from './landmarks/carousel';
+import { gondola, WHEEL, wheel } from './landmarks/ferrisWheel';
+import { sails } from './landmarks/windmill';
 import { FAR } from './looks';
 
 /** Metres at which nobody sees any more whether it turns. */
