@@ -44,6 +44,7 @@ export { amount, type Check, flag, listOf, whole, words } from './storage/checks
 export { type Checks, StoredRecord } from './storage/StoredRecord';
 export { storage } from './storage/storage';
 export { Ease, type EaseFunction, type EaseName } from './time/Ease';
+export { type Sequence, sequence } from './time/Sequence';
 export { TICKS_PER_SECOND, ticker } from './time/ticker';
 export { timer } from './time/timer';
 export { stopTweens, type Tween, type TweenOptions, tween } from './time/tween';

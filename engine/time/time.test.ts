@@ -1,6 +1,7 @@
 import { Quaternion, Vector3 } from 'three';
 import { afterEach, expect, test, vi } from 'vitest';
 import { Ease } from './Ease';
+import { sequence } from './Sequence';
 import { ticker } from './ticker';
 import { timer } from './timer';
 import { runningTweens, stopTweens, tween } from './tween';
@@ -94,6 +95,26 @@ test('a tween carries places and turns, and writes into them', () => {
   expect(lift.quaternion.angleTo(half)).toBeCloseTo(Math.PI / 4, 2);
   ticker.step(3);
   expect([lift.position.x, lift.position.y]).toEqual([3, 4]);
+});
+
+test('a sequence goes step by step, and ends with its owner', () => {
+  const box = { x: 0 };
+  const told: unknown[] = [];
+  const steps = () =>
+    sequence(box)
+      .tween(box, { x: 10 }, 100)
+      .call(() => told.push(box.x))
+      .wait(50)
+      .call(() => told.push(ticker.frame - start));
+  const start = ticker.frame;
+  steps();
+  ticker.step(20);
+  expect(told).toEqual([10, 10]);
+  steps();
+  ticker.step(2);
+  timer.clearAll(box);
+  ticker.step(20);
+  expect(told).toHaveLength(2);
 });
 
 test('a paused engine stands still, only touches still arrive', () => {

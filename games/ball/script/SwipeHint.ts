@@ -1,4 +1,4 @@
-import { type Node, timer, tween } from '#engine';
+import { type Node, sequence, timer, tween } from '#engine';
 import { GameGlobals } from '../GameGlobals';
 
 /** So far that the trail comes out from under the hand. */
@@ -23,9 +23,10 @@ export class SwipeHint {
   private startAnimation(): void {
     if (this.hand.destroyed) return;
     this.hand.y = BOTTOM;
-    tween(this.hand, { y: TOP }, SWIPE_MS, {
-      onDone: () => timer.once(PAUSE_MS, this.hand, () => this.startAnimation()),
-    });
+    sequence(this.hand)
+      .tween(this.hand, { y: TOP }, SWIPE_MS)
+      .wait(PAUSE_MS)
+      .call(() => this.startAnimation());
   }
 
   private tailAnimation(): void {

@@ -1,4 +1,4 @@
-import { Ease, Image, type Point, stage, timer, tween } from '#engine';
+import { Ease, Image, type Point, sequence, stage } from '#engine';
 
 const PICTURE = 'UIRes/game/coin.png';
 const BURST_MS = 260;
@@ -22,15 +22,13 @@ export function flyingCoins(count: number, from: Point, to: Point, onArrival: (i
       scaleX: 1,
       scaleY: 1,
     };
-    const fly = (): void => {
-      tween(coin, { ...to, scaleX: 0.6, scaleY: 0.6 }, FLIGHT_MS, {
-        ease: Ease.sineIn,
-        onDone: () => {
-          coin.destroy();
-          onArrival(i);
-        },
+    sequence(coin)
+      .tween(coin, out, BURST_MS, { ease: Ease.sineOut })
+      .wait(i * GAP_MS)
+      .tween(coin, { ...to, scaleX: 0.6, scaleY: 0.6 }, FLIGHT_MS, { ease: Ease.sineIn })
+      .call(() => {
+        coin.destroy();
+        onArrival(i);
       });
-    };
-    tween(coin, out, BURST_MS, { ease: Ease.sineOut, onDone: () => timer.once(i * GAP_MS, coin, fly) });
   }
 }

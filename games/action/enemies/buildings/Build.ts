@@ -1,4 +1,4 @@
-import { Ease, type Node3, tween, type Vector3 } from '#engine';
+import { Ease, type Node3, sequence, type Vector3 } from '#engine';
 import { ResUrl } from '../../framework/ui/ResUrl';
 import { ZNRes } from '../../framework/ui/ZNRes';
 import { EBuild, ELifeState, ETaskType } from '../../world/data/enums';
@@ -70,19 +70,17 @@ export class Build extends LifeSprite implements IBuild {
   }
 
   private hitAni(): void {
-    const { scale } = this.displayObject!;
+    const node = this.displayObject!;
+    const { scale } = node;
     const rest = scale.clone();
     this.isTween = true;
-    tween(scale, times(rest, 1.05), 80, {
-      onDone: () =>
-        tween(scale, times(rest, 1), 120, {
-          ease: Ease.elasticOut,
-          onDone: () => {
-            this.isTween = false;
-            this.setMotion(ELifeState.idle, true);
-          },
-        }),
-    });
+    sequence(node)
+      .tween(scale, times(rest, 1.05), 80)
+      .tween(scale, times(rest, 1), 120, { ease: Ease.elasticOut })
+      .call(() => {
+        this.isTween = false;
+        this.setMotion(ELifeState.idle, true);
+      });
   }
 
   override die(): void {

@@ -1,4 +1,4 @@
-import { type Node, stopTweens, timer, tween } from '#engine';
+import { type Node, sequence, stopTweens, timer } from '#engine';
 import { ManicureRules } from '../../ManicureRules';
 import { ManicureSession } from '../../ManicureSession';
 
@@ -29,12 +29,13 @@ export class HoldHint {
 
   private press(): void {
     this.hand.visible = true;
-    tween(this.hand, { scaleX: 1.2, scaleY: 1.2 }, MOVE_MS, {
-      onDone: () => {
+    sequence(this.hand)
+      .tween(this.hand, { scaleX: 1.2, scaleY: 1.2 }, MOVE_MS)
+      .call(() => {
         this.ring.visible = false;
-        tween(this.hand, { scaleX: 1, scaleY: 1 }, MOVE_MS, { onDone: () => this.holdDown() });
-      },
-    });
+      })
+      .tween(this.hand, { scaleX: 1, scaleY: 1 }, MOVE_MS)
+      .call(() => this.holdDown());
   }
 
   private holdDown(): void {

@@ -1,4 +1,14 @@
-import { type BitmapLabel, Ease, Image, type Node, stopTweens, type Timeline, tween } from '#engine';
+import {
+  type BitmapLabel,
+  Ease,
+  Image,
+  type Node,
+  type Sequence,
+  sequence,
+  stopTweens,
+  type Timeline,
+  tween,
+} from '#engine';
 import { AudioVibrateManager } from '../../AudioVibrateManager';
 import { SoundName } from '../../names';
 
@@ -16,6 +26,7 @@ const SHAKE_MS = 80;
 /** The look that the customer wants, in a bubble, and how she takes the one that she gets. */
 export class Wish {
   private readonly payY: number;
+  private shake: Sequence | null = null;
 
   constructor(
     private readonly bubble: Node,
@@ -44,6 +55,7 @@ export class Wish {
 
   private rest(): void {
     stopTweens(this.bubble);
+    this.shake?.stop();
     this.pulse.stop();
     this.bubble.rotation = 0;
   }
@@ -78,9 +90,7 @@ export class Wish {
 
   /** She would have liked another one better. */
   refuse(): void {
-    const turn = ([to, ...rest]: number[]): void => {
-      tween(this.bubble, { rotation: to }, SHAKE_MS, { onDone: () => rest.length > 0 && turn(rest) });
-    };
-    turn(NO);
+    this.shake = sequence(this.bubble);
+    for (const rotation of NO) this.shake.tween(this.bubble, { rotation }, SHAKE_MS);
   }
 }
