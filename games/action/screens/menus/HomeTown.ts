@@ -7,7 +7,6 @@ import { GameData } from '../../world/data/GameData';
 import { SkinProxy } from '../../world/rules/SkinProxy';
 import { showParts } from '../../world/scene/deerSkin';
 import { GlobalUnit } from '../../world/scene/GlobalUnit';
-import { skyOf } from '../../world/scene/populate';
 import type { Scene } from '../../world/scene/Scene';
 import { SceneManager } from '../../world/scene/SceneManager';
 
@@ -56,7 +55,6 @@ export class HomeTown {
     if (!this.open) return;
     const root = await this.scene.buildScene();
     if (!root || !this.open) return;
-    GlobalUnit.s3d.sky = skyOf(EPrefabName.plane);
     this.look();
     if (url) this.placeDeer(root, url);
     tween(this.ui.m_bg, { alpha: 0 }, FADE_MS, { onDone: () => this.hidePainting() });

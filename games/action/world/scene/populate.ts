@@ -1,6 +1,4 @@
-import type { Model, Node3, World } from '#engine';
-import { ResUrl } from '../../framework/ui/ResUrl';
-import { ZNRes } from '../../framework/ui/ZNRes';
+import type { Node3 } from '#engine';
 import { Utils } from '../../framework/utils/Utils';
 import { BEGINS_IN_MECHA, EMonsterType, EPrefabName, ETaskType } from '../data/enums';
 import { GameData } from '../data/GameData';
@@ -11,7 +9,6 @@ import type { IMarker, IPeople } from '../entity/roles';
 import { OtherProxy } from '../rules/OtherProxy';
 import { TaskManager } from '../rules/TaskManager';
 import type { Game3d } from './Game3d';
-import { GlobalUnit } from './GlobalUnit';
 import type { Scene } from './Scene';
 
 /** How strongly police keep away from them. */
@@ -27,7 +24,6 @@ export function populate(game: Game3d, scene: Scene): void {
     if (!placed(prefab)[0]) console.error(`The level has no "${prefab}"`);
     return placed(prefab)[0] ?? null;
   };
-  GlobalUnit.s3d.sky = skyOf(EPrefabName.plane);
   const carRoads = one(EPrefabName.allCarRoad);
   const airRoads = one(EPrefabName.MonsterRoad);
 
@@ -116,12 +112,6 @@ function putCar(
   if (Kind === cast.Mecha) node.active = mayRideMecha();
   // Horses end with the level's scene.
   if (!isHorse) game.cars.push(car);
-}
-
-/** The ground's file tells what air lies over it. */
-export function skyOf(ground: string): World['sky'] {
-  const url = ResUrl.prefab_url(ground);
-  return (url && ZNRes.Get<Model>(url, true)?.sky) || null;
 }
 
 /** It has to be won, and the first tasks are done without it. A task that begins with it lends it to all others. */
