@@ -1,6 +1,5 @@
 import { afterAll, beforeAll, expect, it } from 'vitest';
 import { PhoneShop } from '../phone';
-import { Fingers } from './Fingers';
 import { ActionPhone } from './openGame';
 
 /** Has played the tutorial. */
@@ -18,7 +17,7 @@ beforeAll(async () => {
 afterAll(() => shop?.close());
 
 it('runs, looks round and jumps under three fingers', async () => {
-  const fingers = await Fingers.on(game.phone);
+  const { fingers } = game;
   const at = await game.ask((g) => ({ stick: g.middleOf('rockerCom')!, jump: g.middleOf('jump')! }));
   const state = () =>
     game.ask((g) => {
@@ -27,20 +26,20 @@ it('runs, looks round and jumps under three fingers', async () => {
     });
   const before = await state();
 
-  await fingers.press(1, at.stick.x, at.stick.y);
-  await fingers.move(1, at.stick.x, at.stick.y - 100);
+  await fingers.press(at.stick.x, at.stick.y, 1);
+  await fingers.move(at.stick.x, at.stick.y - 100, 1);
   await game.run(1);
   expect((await state()).does).toBe('run'); // in the tick of the input
   await game.run(30);
   const running = await state();
   expect(Math.hypot(running.x - before.x, running.z - before.z)).toBeGreaterThan(2);
 
-  await fingers.press(2, 800, 300);
-  await fingers.move(2, 900, 300);
+  await fingers.press(800, 300, 2);
+  await fingers.move(900, 300, 2);
   await game.run(30);
   expect((await state()).yaw).toBeCloseTo(running.yaw - 40, 0);
 
-  await fingers.press(3, at.jump.x, at.jump.y);
+  await fingers.press(at.jump.x, at.jump.y, 3);
   await game.run(12);
   const flying = await state();
   expect([flying.does, flying.y > running.y + 1]).toEqual(['jump', true]);

@@ -1,6 +1,5 @@
 import { afterAll, beforeAll, expect, it } from 'vitest';
 import { PhoneShop } from '../phone';
-import { SCALE } from '../play/GamePhone';
 import { ActionPhone } from './openGame';
 
 let shop: PhoneShop;
@@ -112,34 +111,29 @@ it('stick, camera and attack answer to three fingers at once', async () => {
   const game = await ActionPhone.open(shop, { lastLevel: 2, guideId: 13 });
   await game.town();
   await game.run(30);
-  const touches = await game.phone.context().newCDPSession(game.phone);
+  const { fingers } = game;
   const place = async (node: string) => (await game.ask((g, name) => g.restOf(name), node))!;
   const [stick, attack] = [await place('rockerCom'), await place('att')];
-  const finger = (id: number, x: number, y: number) => ({ id, x: x * SCALE, y: y * SCALE });
-  const send = async (type: 'touchStart' | 'touchMove' | 'touchEnd', ...touchPoints: object[]) => {
-    await touches.send('Input.dispatchTouchEvent', { type, touchPoints: touchPoints as never });
+  const look = async () => {
     await game.run(4);
-  };
-  const look = () =>
-    game.ask((g) => ({
+    return game.ask((g) => ({
       pushed: g.GlobalUnit.rocker?.dire.length(),
       turned: g.GlobalUnit.cameraControl.euler.y,
       sent: g.heard.splice(0),
     }));
+  };
   await game.ask((g) => g.listen(g.EEventUI.DeerAtt, g.EEventUI.DeerDisAtt));
 
-  const left = finger(0, stick.x, stick.y - 80);
-  const right = finger(1, attack.x, attack.y);
-  await send('touchStart', left);
-  await send('touchStart', left, right);
-  await send('touchStart', left, right, finger(2, 700, 300));
+  await fingers.press(stick.x, stick.y - 80, 0);
+  await fingers.press(attack.x, attack.y, 1);
+  await fingers.press(700, 300, 2);
   const before = await look();
-  await send('touchMove', left, right, finger(2, 860, 300));
+  await fingers.move(860, 300, 2);
   const held = await look();
   expect(before).toMatchObject({ sent: ['DeerAtt'] });
   expect(held.pushed).toBeGreaterThan(60);
   expect(Math.abs(held.turned - before.turned)).toBeGreaterThan(5);
-  await send('touchEnd', right); // the others stay
+  await fingers.lift(1);
   const after = await look();
   expect([after.sent, (after.pushed ?? 0) > 60]).toEqual([['DeerDisAtt'], true]);
 }, 200_000);

@@ -1,6 +1,7 @@
 import { Body, Vector3 } from '#engine';
 import type { GuidePoint } from '../../games/ball/content/world/drive/guide';
 import { GameGlobals } from '../../games/ball/GameGlobals';
+import type { Act } from '../play/Fingers';
 
 /** Stage units that the thumb moves in a tick at most, and per metre a second that the ball lacks. */
 const FASTEST = 30;
@@ -10,13 +11,6 @@ const HOME = { x: 360, y: 860 };
 const STROKE = 280;
 /** Ticks on the way back. */
 const LIFTED = 5;
-
-export interface Act {
-  kind: 'down' | 'move' | 'up';
-  /** On the stage. */
-  x: number;
-  y: number;
-}
 
 /** Plays a course as a player does: sees where the ball is, and strokes along the way it should go. */
 export class Runner {

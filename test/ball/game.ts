@@ -5,7 +5,8 @@ import type { GuidePoint } from '../../games/ball/content/world/drive/guide';
 import { GameGlobals } from '../../games/ball/GameGlobals';
 import { GameUserData } from '../../games/ball/GameUserData';
 import { UIManager } from '../../games/ball/UIManager';
-import { type Act, Runner } from './Runner';
+import type { Act } from '../play/Fingers';
+import { Runner } from './Runner';
 
 /** The game as it ships, with handles for tests. */
 const game = {

@@ -1,39 +1,28 @@
 import type { GuidePoint } from '../../games/ball/content/world/drive/guide';
 import type { UserRecord } from '../../games/ball/GameUserData';
 import type { PhoneOptions, PhoneShop } from '../phone';
-import { GamePhone, SCALE, testBundle } from '../play/GamePhone';
+import { GamePhone } from '../play/GamePhone';
 import type { Game } from './game';
-
-const FOLDER = 'QV_TOLPA_LAYA';
-const TITLE = '滚球大冒险';
-const TOUCHES = { down: 'touchStart', move: 'touchMove', up: 'touchEnd' } as const;
 
 /** In records of players whom the sign-in leaves alone. */
 export const signedToday = { isSign: true, curDay: new Date().getDate() };
 
+const memoryOf = (record: Partial<UserRecord>) => ({ userData: JSON.stringify(record) });
+
 /** The ball game on a phone. */
 export class BallPhone extends GamePhone<Game> {
+  protected override readonly isThere = 'globalThis.game?.screens.length > 0';
+
   /** Picks the game in the hall. With a record, the player has been here before. */
   static async open(
     shop: PhoneShop,
     record?: Partial<UserRecord>,
     options?: PhoneOptions,
   ): Promise<BallPhone> {
-    const scripts = { [`${FOLDER}/js/bundle.js`]: await testBundle('test/ball/game.ts', 'js/bundle.js') };
-    const phone = await shop.phone(null, { height: 780, ...options, scripts });
-    const game = new BallPhone(phone, 'ball');
-    if (record) await game.keep(record);
-    await phone.getByText(TITLE).tap();
-    await game.ready();
+    const game = new BallPhone(...(await GamePhone.unpack(shop, 'ball', { height: 780, ...options })));
+    if (record) await game.remember(memoryOf(record));
+    await game.enter();
     return game;
-  }
-
-  private keep(record: Partial<UserRecord>): Promise<void> {
-    return this.phone.evaluate((text) => localStorage.setItem('userData', text), JSON.stringify(record));
-  }
-
-  private ready(): Promise<void> {
-    return this.loaded('globalThis.game?.screens.length > 0');
   }
 
   /** Waits for a screen on top of the others. */
@@ -48,16 +37,14 @@ export class BallPhone extends GamePhone<Game> {
   saved(): Promise<Partial<UserRecord>>;
   saved<K extends keyof UserRecord>(field: K): Promise<UserRecord[K]>;
   async saved(field?: keyof UserRecord): Promise<unknown> {
-    const text = await this.phone.view.evaluate(() => localStorage.getItem('userData'));
-    const record: Partial<UserRecord> = JSON.parse(text ?? '{}');
+    const record: Partial<UserRecord> = JSON.parse((await this.stored('userData')) ?? '{}');
     return field ? record[field] : record;
   }
 
   /** Loads the page again, with another record if one is given. */
-  async reload(record?: Partial<UserRecord>): Promise<void> {
-    if (record) await this.keep(record);
-    await this.phone.view.goto(this.phone.view.url());
-    await this.ready();
+  override async reload(record?: Partial<UserRecord>): Promise<void> {
+    if (record) await this.remember(memoryOf(record));
+    await super.reload();
   }
 
   /** The course is set up, and the start view's controls work: they wait for a second. */
@@ -93,7 +80,6 @@ export class BallPhone extends GamePhone<Game> {
 
   /** Plays the course that is on with a finger on the phone's glass, until another screen opens over the run. */
   async playByHand(line: GuidePoint[]): Promise<void> {
-    const glass = await this.phone.context().newCDPSession(this.phone);
     await this.ask((game, way) => game.follow(way), line);
     for (;;) {
       const { act, over } = await this.ask(async (game) => {
@@ -104,11 +90,8 @@ export class BallPhone extends GamePhone<Game> {
         return { act, over: game.screens.length > 1 };
       });
       if (over) break;
-      if (!act) continue;
-      const type = TOUCHES[act.kind];
-      const touchPoints = act.kind === 'up' ? [] : [{ x: act.x * SCALE, y: act.y * SCALE }];
-      await glass.send('Input.dispatchTouchEvent', { type, touchPoints });
+      if (act) await this.fingers.act(act);
     }
-    await glass.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] });
+    await this.fingers.act({ kind: 'up', x: 0, y: 0 });
   }
 }

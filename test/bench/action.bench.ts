@@ -11,7 +11,7 @@ const bench: Bench = async (shop) => [...(await start(shop)), ...(await town(sho
 export default bench;
 
 async function start(shop: PhoneShop): Promise<Figure[]> {
-  const { megabytes, seconds } = await weighStart(shop, ActionPhone.game);
+  const { megabytes, seconds } = await weighStart(shop, 'action');
   return [
     { name: 'loaded up to the first level', value: megabytes, unit: 'MB', limit: 10 },
     { name: 'from opening the page to the first level', value: seconds, unit: 's' },

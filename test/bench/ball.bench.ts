@@ -13,8 +13,7 @@ const bench: Bench = async (shop) => [...(await start(shop)), ...(await courses(
 export default bench;
 
 async function start(shop: PhoneShop): Promise<Figure[]> {
-  const game = { folder: 'QV_TOLPA_LAYA', title: '滚球大冒险' };
-  const { megabytes, seconds } = await weighStart(shop, game);
+  const { megabytes, seconds } = await weighStart(shop, 'ball');
   return [
     { name: 'loaded up to the first level', value: megabytes, unit: 'MB', limit: 6 },
     { name: 'from opening the page to the first level', value: seconds, unit: 's' },

@@ -10,8 +10,7 @@ const bench: Bench = async (shop) => [...(await start(shop)), ...(await table(sh
 export default bench;
 
 async function start(shop: PhoneShop): Promise<Figure[]> {
-  const game = { folder: 'QV_SEVRO_LAYA', title: '美甲小屋' };
-  const { megabytes, seconds } = await weighStart(shop, game);
+  const { megabytes, seconds } = await weighStart(shop, 'manicure');
   return [
     { name: 'loaded up to the home screen', value: megabytes, unit: 'MB', limit: 6 },
     { name: 'from opening the page to the home screen', value: seconds, unit: 's' },

@@ -9,8 +9,7 @@ const bench: Bench = async (shop) => [...(await start(shop)), ...(await run(shop
 export default bench;
 
 async function start(shop: PhoneShop): Promise<Figure[]> {
-  const game = { folder: 'PawHaven', title: '萌宠木板桥' };
-  const { megabytes, seconds } = await weighStart(shop, game);
+  const { megabytes, seconds } = await weighStart(shop, 'petrescue');
   return [
     { name: 'loaded up to the first run', value: megabytes, unit: 'MB', limit: 5 },
     { name: 'from opening the page to the main screen', value: seconds, unit: 's' },

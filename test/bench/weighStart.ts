@@ -1,12 +1,14 @@
 import type { PhonePage, PhoneShop } from '../phone';
+import { gameOf } from '../play/GamePhone';
 
 const MEGABYTE = 1_000_000;
 
 /** From an empty phone into a game as it ships: what is loaded, and how long it takes, up to its first 3D picture. */
 export async function weighStart(
   shop: PhoneShop,
-  { folder, title }: { folder: string; title: string },
+  source: string,
 ): Promise<{ megabytes: number; seconds: number }> {
+  const { folder, title } = gameOf(source);
   const phone = await shop.phone(null);
   const files: Promise<{ begun: number; size: number }>[] = [];
   phone.on('requestfinished', (request) => {

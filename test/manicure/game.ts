@@ -8,13 +8,8 @@ import { AudioOption } from '../../games/manicure/names';
 import { SceneOpener } from '../../games/manicure/SceneOpener';
 import { ManicureScene } from '../../games/manicure/scene/ManicureScene';
 import { MainLayer } from '../../games/manicure/script/core/MainLayer';
+import type { Act } from '../play/Fingers';
 import { Worker } from './Worker';
-
-export interface Act {
-  kind: 'down' | 'move' | 'up';
-  x: number;
-  y: number;
-}
 
 /** What the player's finger does next. A look is picked by a tap on its cell. */
 const acts: Act[] = [];

@@ -1,9 +1,11 @@
-import type { CDPSession, Request } from 'playwright-core';
-import type { PhoneOptions, PhonePage, PhoneShop } from '../phone';
-import { GamePhone, testBundle } from '../play/GamePhone';
+import type { Request } from 'playwright-core';
+import type { PhoneOptions, PhoneShop } from '../phone';
+import { GamePhone, type Memory } from '../play/GamePhone';
 import type { Game } from './game';
 
 const SIZE = { width: 375, height: 667 };
+/** Where the finger rests while a plank grows. */
+const REST = [380, 1000] as const;
 
 /** How a plank may come down: as far from the middle of the next platform as its name says. */
 export type Aim = 'perfect' | 'good' | 'fair' | 'edge' | 'short' | 'long';
@@ -12,48 +14,30 @@ export type Aim = 'perfect' | 'good' | 'fair' | 'edge' | 'short' | 'long';
 export class PetPhone extends GamePhone<Game> {
   private readonly onTheWay = new Set<Request>();
 
-  private constructor(
-    phone: PhonePage,
-    private readonly glass: CDPSession,
-  ) {
-    super(phone, 'petrescue');
-    phone.on('request', (request) => this.onTheWay.add(request));
-    phone.on('requestfinished', (request) => this.onTheWay.delete(request));
-    phone.on('requestfailed', (request) => this.onTheWay.delete(request));
-  }
-
-  /** Picks the game in the hall. `saved`: what lies in the phone's memory, by key. */
+  /** Picks the game in the hall. */
   static async open(
     shop: PhoneShop,
-    { saved = {}, ...options }: PhoneOptions & { saved?: Record<string, string> } = {},
+    { saved = {}, ...options }: PhoneOptions & { saved?: Memory } = {},
   ): Promise<PetPhone> {
-    const scripts = { 'PawHaven/code.js': await testBundle('test/petrescue/game.ts', 'code.js') };
-    const phone = await shop.phone(null, { ...SIZE, ...options, scripts });
-    const game = new PetPhone(phone, await phone.context().newCDPSession(phone));
-    await phone.evaluate((all) => {
-      for (const [key, value] of Object.entries(all)) localStorage.setItem(key, value);
-    }, saved);
-    await phone.getByText('萌宠木板桥').tap();
-    await game.ready();
+    const game = new PetPhone(...(await GamePhone.unpack(shop, 'petrescue', { ...SIZE, ...options })));
+    game.phone.on('request', (request) => game.onTheWay.add(request));
+    game.phone.on('requestfinished', (request) => game.onTheWay.delete(request));
+    game.phone.on('requestfailed', (request) => game.onTheWay.delete(request));
+    await game.remember(saved);
+    await game.enter();
     return game;
   }
 
   /** The main screen is there. */
-  private async ready(): Promise<void> {
-    await this.loaded('!!globalThis.game');
+  protected override async ready(): Promise<void> {
+    await super.ready();
     await this.until((game) => game.screens.isOpen(game.UI.UI_Main), 60);
   }
 
-  /** What lies in the phone's memory. */
-  saved(key: string): Promise<string | null> {
-    return this.phone.view.evaluate((name) => localStorage.getItem(name), key);
-  }
-
-  async reload(): Promise<void> {
+  override async reload(): Promise<void> {
     // What is still on its way would fail, and count as trouble.
     while (this.onTheWay.size > 0) await this.phone.waitForTimeout(20);
-    await this.phone.view.goto(this.phone.view.url());
-    await this.ready();
+    await super.reload();
   }
 
   textOf(label: string): Promise<string | undefined> {
@@ -67,11 +51,10 @@ export class PetPhone extends GamePhone<Game> {
   }
 
   /** A finger that rests on the glass for so many ticks. */
-  async hold(ticks: number, end: 'touchEnd' | 'touchCancel' = 'touchEnd'): Promise<void> {
-    const place = { x: 190, y: 500 };
-    await this.glass.send('Input.dispatchTouchEvent', { type: 'touchStart', touchPoints: [place] });
+  async hold(ticks: number, end: 'lift' | 'cancel' = 'lift'): Promise<void> {
+    await this.fingers.press(...REST);
     await this.run(ticks);
-    await this.glass.send('Input.dispatchTouchEvent', { type: end, touchPoints: [] });
+    await this.fingers[end]();
     await this.run(1);
   }
 

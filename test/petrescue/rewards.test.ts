@@ -92,7 +92,7 @@ it('a tool is unlocked by two videos, however often the phone answers', async ()
     await grant(game);
   }
   expect(await game.textOf('lblTitle')).toBe('解锁成功！');
-  expect(await game.saved('propUnlockState')).toBe('1,1,0');
+  expect(await game.stored('propUnlockState')).toBe('1,1,0');
 }, 120_000);
 
 it('the dial turns twice a day, and a refused video costs nothing', async () => {
@@ -100,17 +100,17 @@ it('the dial turns twice a day, and a refused video costs nothing', async () => 
   await game.tap('btnDial');
   await game.tap('btnVideo');
   await game.run(400);
-  expect(await game.saved('leftMainLotteryCount')).toBe('2');
+  expect(await game.stored('leftMainLotteryCount')).toBe('2');
   await game.phone.answer({ video: 'watched' });
   for (const left of ['1', '0']) {
     await game.tap('btnVideo');
     await game.until((one) => one.node('btnOk') !== null);
-    expect(await game.saved('leftMainLotteryCount')).toBe(left);
+    expect(await game.stored('leftMainLotteryCount')).toBe(left);
     await game.tap('btnOk');
     if (left === '1') await game.tap('btnDial');
   }
   expect(await game.ask((one) => one.node('btnDial'))).toBeNull();
-  const won = [await game.saved('propCount'), await game.saved('listPlayerState')].join(',');
+  const won = [await game.stored('propCount'), await game.stored('listPlayerState')].join(',');
   expect(won.split(',').reduce((sum, count) => sum + Number(count), 0)).toBeGreaterThanOrEqual(2);
 }, 120_000);
 
@@ -120,21 +120,21 @@ it('a spin whose video ends after its wheel was closed comes back, beside the on
   await game.tap('btnVideo');
   await game.tap('btnClose');
   await grant(game);
-  expect(await game.saved('leftMainLotteryCount')).toBe('1');
+  expect(await game.stored('leftMainLotteryCount')).toBe('1');
   await game.tap('btnClose'); // it pays all the same
   await game.tap('btnDial');
   await game.tap('btnVideo');
   await grant(game);
-  expect(await game.saved('leftMainLotteryCount')).toBe('0');
+  expect(await game.stored('leftMainLotteryCount')).toBe('0');
   await game.run(400);
-  const won = [await game.saved('propCount'), await game.saved('listPlayerState')].join(',');
+  const won = [await game.stored('propCount'), await game.stored('listPlayerState')].join(',');
   expect(won.split(',').reduce((sum, count) => sum + Number(count), 0)).toBeGreaterThanOrEqual(2);
 }, 120_000);
 
 it('a finger that the phone takes away leaves the player where he is', async () => {
   const game = await PetPhone.open(shop);
   await game.start();
-  await game.hold(40, 'touchCancel');
+  await game.hold(40, 'cancel');
   await game.run(60);
   expect(await game.ask((one) => [one.play.curState, one.play.stepCount])).toEqual([2, 1]);
   await game.cross('good');
@@ -146,6 +146,6 @@ it('a chest offers a spin that costs none of the day', async () => {
   await game.cross('good');
   await game.tap('btnShare');
   await game.until((one) => one.node('btnOk') !== null);
-  expect(await game.saved('leftMainLotteryCount')).toBe('2');
-  expect(await game.saved('curSharePersonCount')).toBe('1');
+  expect(await game.stored('leftMainLotteryCount')).toBe('2');
+  expect(await game.stored('curSharePersonCount')).toBe('1');
 }, 120_000);

@@ -40,7 +40,7 @@ it('leads a new player from the loading screen to a first best score', async () 
   await game.until((one) => one.screens.isOpen(one.UI.UI_HighResult));
   expect(await game.ask((one) => one.node('imgHeadLine') !== null)).toBe(true);
   expect(await game.textOf('lblScore')).toBe('得分15');
-  expect(await game.saved('highScore')).toBe('15');
+  expect(await game.stored('highScore')).toBe('15');
   const spots = (await game.phone.actions()).filter(({ action }) => action === 'showSpot');
   expect(spots).toHaveLength(1);
 

@@ -1,19 +1,67 @@
 import { bundle } from '../../tools/build/bundle';
-import type { PhonePage } from '../phone';
+import { GAMES, type GameFolder } from '../../tools/site';
+import type { PhoneOptions, PhonePage, PhoneShop } from '../phone';
+import { Fingers, SCALE } from './Fingers';
 import type { handles } from './handles';
 
-/** Page pixels per stage unit. */
-export const SCALE = 0.5;
+/** What lies in the phone's memory, by key. */
+export type Memory = Record<string, string>;
 
 type Handles = typeof handles & { restOf(name: string): Promise<{ x: number; y: number } | null> };
 
 /** A game on a phone. Time stands still unless a test lets it go on. */
 export class GamePhone<Game extends Handles> {
-  constructor(
+  /** Says in the page that the game can be played. */
+  protected readonly isThere: string = '!!globalThis.game';
+
+  protected constructor(
     readonly phone: PhonePage,
-    /** Folder of its pictures. */
-    private readonly name: string,
+    private readonly place: GameFolder,
+    readonly fingers: Fingers,
   ) {}
+
+  /**
+   * What the constructor needs: a phone with the hall open. The game in it comes with the handles of its `game.ts`.
+   * `source`: the game's folder, here and under `games/`.
+   */
+  protected static async unpack(
+    shop: PhoneShop,
+    source: string,
+    options: PhoneOptions,
+  ): Promise<[PhonePage, GameFolder, Fingers]> {
+    const place = gameOf(source);
+    const scripts = { [`${place.folder}/${place.script}`]: await testBundle(place) };
+    const phone = await shop.phone(null, { ...options, scripts });
+    return [phone, place, await Fingers.on(phone)];
+  }
+
+  /** Picks the game in the hall. */
+  async enter(): Promise<void> {
+    await this.phone.getByText(this.place.title).tap();
+    await this.ready();
+  }
+
+  async reload(): Promise<void> {
+    await this.phone.view.goto(this.phone.view.url());
+    await this.ready();
+  }
+
+  /** The pages before the game have no handles, and may be gone while they are asked. */
+  protected async ready(): Promise<void> {
+    while (!(await this.phone.view.evaluate(this.isThere).catch(() => false)))
+      await this.phone.waitForTimeout(50);
+  }
+
+  /** The player has been here before. */
+  remember(memory: Memory): Promise<void> {
+    return this.phone.evaluate((texts) => {
+      for (const [key, text] of Object.entries(texts)) localStorage.setItem(key, text);
+    }, memory);
+  }
+
+  stored(key: string): Promise<string | null> {
+    return this.phone.view.evaluate((name) => localStorage.getItem(name), key);
+  }
 
   /** Runs in the game's page; see its `game.ts` for what is there. */
   ask<T, A = undefined>(question: (game: Game, argument: A) => T | Promise<T>, argument?: A): Promise<T> {
@@ -27,11 +75,6 @@ export class GamePhone<Game extends Handles> {
   async until(holds: (game: Game) => boolean, seconds?: number): Promise<void> {
     const held = await this.phone.view.evaluate(`game.until(() => (${holds})(game), ${seconds})`);
     if (!held) throw new Error(`It never came to this: ${holds}`);
-  }
-
-  /** The pages before the game have no handles, and may be gone while they are asked. */
-  protected async loaded(isThere: string): Promise<void> {
-    while (!(await this.phone.view.evaluate(isThere).catch(() => false))) await this.phone.waitForTimeout(50);
   }
 
   async touch(x: number, y: number): Promise<void> {
@@ -49,17 +92,25 @@ export class GamePhone<Game extends Handles> {
   /** A picture for people, under `look/`. */
   async look(picture: string): Promise<void> {
     await this.ask((game) => game.drawFrame());
-    await this.phone.screenshot({ path: `look/${this.name}/${picture}.png` });
+    await this.phone.screenshot({ path: `look/${this.place.source}/${picture}.png` });
   }
+}
+
+export function gameOf(source: string): GameFolder {
+  const place = GAMES.find((game) => game.source === source);
+  if (!place) throw new Error(`There is no game ${source}`);
+  return place;
 }
 
 const bundles = new Map<string, Promise<string>>();
 
 /** A game with its handles, to be served in place of the script that its page asks for. */
-export function testBundle(source: string, script: string): Promise<string> {
+function testBundle({ source, script }: GameFolder): Promise<string> {
   const made =
     bundles.get(source) ??
-    bundle(source, script).then((files) => files.find(({ path }) => path === script)!.content as string);
+    bundle(`test/${source}/game.ts`, script).then(
+      (files) => files.find(({ path }) => path === script)!.content as string,
+    );
   bundles.set(source, made);
   return made;
 }

@@ -1,7 +1,7 @@
 import type { Answers } from '../../host/answers';
 import type { Soak } from '../figures';
 import { SalonPhone } from '../manicure/openGame';
-import { SCALE } from '../play/GamePhone';
+import { SCALE } from '../play/Fingers';
 
 const VIDEOS: Answers['video'][] = ['watched', 'watched', 'refused', 'none', 'silent'];
 /** What a player may tap on each screen; play comes first, or we would never see a nail. */
