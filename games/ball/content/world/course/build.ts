@@ -1,5 +1,6 @@
 import { type Part, part, type Shape } from '#content/model';
 import { Decks } from '../kit/decks';
+import { Hoops } from '../kit/Hoops';
 import { Machines, POST } from '../kit/machines';
 import type { Palette } from '../kit/palette';
 import { KERB, leg, RoadShapes } from '../kit/road';
@@ -48,6 +49,7 @@ export class Builder {
   private readonly roads: RoadShapes;
   private readonly machines: Machines;
   private readonly decks: Decks;
+  private readonly hoops: Hoops;
   private readonly stations: Stations;
   private readonly leg: Shape;
   private readonly roadside: Shape;
@@ -61,6 +63,7 @@ export class Builder {
     this.roads = new RoadShapes(palette, shapes);
     this.machines = new Machines(palette, shapes);
     this.decks = new Decks(palette, shapes);
+    this.hoops = new Hoops(palette, shapes);
     this.stations = new Stations(palette, shapes);
     this.leg = shapes.once('leg', () => leg(palette));
     this.roadside = shapes.once('roadside', () => roadside, 0.012);
@@ -275,7 +278,7 @@ export class Builder {
       case 'bump':
         return machines.bump(width);
       case 'hoop':
-        return machines.hoop();
+        return this.hoops.next();
       case 'trampoline':
         return machines.trampoline();
       case 'arrows':

@@ -22,8 +22,6 @@ const GANTRY = 7.4;
 const HEAD = 0.68;
 /** Radius of a post's foot. */
 export const POST = 0.42;
-/** Radius of a hoop. */
-const HOOP = 1.5;
 
 /**
  * What stands on a course and moves, hinders or throws the ball. Every machine stands on its origin and faces along
@@ -252,30 +250,6 @@ export class Machines {
         .at(0, -0.45, 0)
         .turn(0, 0, 90)
         .solid([{ kind: 'cylinder', radius: 0.6, height: wide }], { friction: 0.3 }),
-    );
-  }
-
-  /** A ring of candy to roll through, low enough for the camera to look over it. */
-  hoop(): Part {
-    return part(
-      'Hoop',
-      this.shapes.once('hoop', () => {
-        const { trim, danger } = this.palette;
-        return join(
-          Array.from({ length: 12 }, (_, i) =>
-            ring(HOOP, 0.17, { sweep: 30, steps: 3, facets: 6 })
-              .turn(90, 0, 0)
-              .turn(0, 0, i * 30)
-              .at(0, HOOP + 0.05, 0)
-              .paint(i % 2 ? '#fffaf2' : trim)
-              .gloss(0.4),
-          ),
-          extrude(star(0.42), 0.2)
-            .at(0, 2 * HOOP + 0.35, 0)
-            .paint(danger)
-            .gloss(0.5),
-        );
-      }),
     );
   }
 

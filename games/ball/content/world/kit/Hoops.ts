@@ -1,0 +1,105 @@
+import { ball, extrude, join, type Part, part, pipe, ring, type Shape, star } from '#content/model';
+import type { Triple } from '#engine/scene/schema';
+import type { Palette } from './palette';
+import type { ShapeStore } from './ShapeStore';
+
+const RADIUS = 1.5;
+const THICK = 0.17;
+const ROUND = 360;
+/** The heart's tip lies so deep under the road that a ball fits between its sides. */
+const SUNK = 0.95;
+const CREAM = '#fffaf2';
+
+/** What one rolls through: a new look each time, and all so low that the camera looks over them. */
+export class Hoops {
+  private readonly looks = [this.candy, this.heart, this.lamps, this.flower];
+  private made = 0;
+
+  constructor(
+    private readonly palette: Palette,
+    private readonly shapes: ShapeStore,
+  ) {}
+
+  next(): Part {
+    const look = this.looks[this.made++ % this.looks.length];
+    return part(
+      'Hoop',
+      this.shapes.once(`hoop ${look.name}`, () => look.call(this)),
+    );
+  }
+
+  private candy(): Shape {
+    const { trim, danger } = this.palette;
+    return join(
+      Array.from({ length: 12 }, (_, i) => arc(i * 30, 30).paint(i % 2 ? CREAM : trim)),
+      this.star(danger),
+    );
+  }
+
+  private heart(): Shape {
+    const points = Array.from({ length: 24 }, (_, i): Triple => {
+      const angle = (i / 24) * 2 * Math.PI;
+      const up =
+        13 * Math.cos(angle) - 5 * Math.cos(2 * angle) - 2 * Math.cos(3 * angle) - Math.cos(4 * angle);
+      return [1.85 * Math.sin(angle) ** 3, (up + 17) * 0.118 - SUNK, 0];
+    });
+    const { danger } = this.palette;
+    return join(
+      pipe(points, THICK + 0.03, { steps: 40, facets: 7, closed: true })
+        .paint(danger)
+        .gloss(0.5),
+      points.flatMap(([x, y], i) =>
+        i % 2 || y < 0 ? [] : ball(0.12, 6).at(x, y, -THICK).paint(CREAM).glow(0.4),
+      ),
+    );
+  }
+
+  private lamps(): Shape {
+    const { frame, trim } = this.palette;
+    return join(
+      arc(0, ROUND).paint(frame),
+      Array.from({ length: 12 }, (_, i) =>
+        ball(0.15, 7)
+          .at(...onRing(i * 30 + 15), -THICK)
+          .paint(i % 2 ? '#fff3b0' : '#ffffff')
+          .glow(0.8),
+      ),
+      this.star(trim),
+    );
+  }
+
+  private flower(): Shape {
+    const { kerb, arrow } = this.palette;
+    return join(
+      arc(0, ROUND).paint(arrow),
+      Array.from({ length: 9 }, (_, i) =>
+        ball(0.36, 8)
+          .scale(1, 1, 0.6)
+          .at(...onRing(i * 40 + 10), 0)
+          .paint(kerb[i % 2])
+          .gloss(0.4),
+      ),
+    );
+  }
+
+  private star(color: string): Shape {
+    return extrude(star(0.42), 0.2)
+      .at(0, 2 * RADIUS + 0.35, 0)
+      .paint(color)
+      .gloss(0.5);
+  }
+}
+
+/** A place on the ring, `degrees` from its right side. */
+function onRing(degrees: number): [number, number] {
+  const angle = (degrees * Math.PI) / 180;
+  return [Math.cos(angle) * RADIUS, Math.sin(angle) * RADIUS + RADIUS + 0.05];
+}
+
+/** A part of the upright ring. */
+const arc = (from: number, sweep: number): Shape =>
+  ring(RADIUS, THICK, { sweep, steps: Math.ceil(sweep / 10), facets: 6 })
+    .turn(90, 0, 0)
+    .turn(0, 0, from)
+    .at(0, RADIUS + 0.05, 0)
+    .gloss(0.4);
