@@ -1,4 +1,4 @@
-import type { GameFolder } from '../tools/site';
+import type { GameFolder } from '../tools/games';
 import { onSwitches, readSwitches, type Switches, switches } from './switches';
 
 const SWITCHES: [keyof Switches, string, string][] = [

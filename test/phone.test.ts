@@ -3,7 +3,7 @@ import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { afterAll, beforeAll, expect, it } from 'vitest';
 import { buildPages } from '../tools/build/pages';
-import { GAMES } from '../tools/site';
+import { GAMES } from '../tools/games';
 import { openPage } from './browser';
 import { PhoneShop } from './phone';
 

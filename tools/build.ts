@@ -1,6 +1,6 @@
 import { readArguments } from './arguments';
 import { buildSite } from './build/site';
-import { WEB_ROOT } from './site';
+import { WEB_ROOT } from './games';
 
 const { words, options } = readArguments(process.argv.slice(2));
 const done = await buildSite({

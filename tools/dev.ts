@@ -1,9 +1,9 @@
 import { watch } from 'node:fs';
 import { readArguments } from './arguments';
 import { buildSite } from './build/site';
+import { WEB_ROOT } from './games';
 import { serveForPeople } from './serve/forPeople';
 import { forgetPhoneScript } from './serve/phone';
-import { WEB_ROOT } from './site';
 
 /** Serves, and builds anew what changed: `npm run dev [game …] [-- --root DIR]`. */
 const { words, options } = readArguments(process.argv.slice(2));

@@ -1,7 +1,7 @@
 import { existsSync } from 'node:fs';
 import { readArguments } from './arguments';
+import { WEB_ROOT } from './games';
 import { serveForPeople } from './serve/forPeople';
-import { WEB_ROOT } from './site';
 
 /** Serves what is built: `npm run serve [-- --root DIR]`. */
 const { options } = readArguments(process.argv.slice(2));

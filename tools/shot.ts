@@ -1,8 +1,8 @@
 import { setTimeout as wait } from 'node:timers/promises';
 import { openBrowser, openPage } from '../test/browser';
 import { readArguments } from './arguments';
+import { WEB_ROOT } from './games';
 import { startServer } from './serve/server';
-import { WEB_ROOT } from './site';
 
 /**
  * A look at a page: `npm run shot /yard/hello -- --out /tmp/x.png`, with `--size 360x640`, `--wait 2000` (ms),

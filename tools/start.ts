@@ -1,8 +1,8 @@
 import { readArguments } from './arguments';
 import { buildSite } from './build/site';
+import { WEB_ROOT } from './games';
 import { serveForPeople } from './serve/forPeople';
 import { openInBrowser } from './serve/open';
-import { WEB_ROOT } from './site';
 
 /** Made soonest. */
 const FIRST = ['ball', 'petrescue'];

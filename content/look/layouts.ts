@@ -4,8 +4,8 @@ import { setTimeout as wait } from 'node:timers/promises';
 import type { Browser } from 'playwright-core';
 import { openPage } from '../../test/browser';
 import { bundle } from '../../tools/build/bundle';
+import { type GameFolder, WEB_ROOT } from '../../tools/games';
 import { startServer } from '../../tools/serve/server';
-import { type GameFolder, WEB_ROOT } from '../../tools/site';
 import type { Easel } from './easel';
 import { type Tile, writeSheet } from './sheet';
 

@@ -1,7 +1,7 @@
 import { openBrowser } from '../../test/browser';
 import { readArguments } from '../../tools/arguments';
 import { makeContent } from '../../tools/content/makeContent';
-import { GAMES } from '../../tools/site';
+import { GAMES } from '../../tools/games';
 import { lookAtLayouts } from './layouts';
 import { lookAtModels } from './models';
 import { lookAtPictures } from './pictures';

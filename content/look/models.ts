@@ -2,7 +2,7 @@ import { readdir, readFile } from 'node:fs/promises';
 import { join } from 'node:path';
 import type { Browser, Page } from 'playwright-core';
 import { bundle } from '../../tools/build/bundle';
-import { type GameFolder, WEB_ROOT } from '../../tools/site';
+import { type GameFolder, WEB_ROOT } from '../../tools/games';
 import { type Tile, writeSheet } from './sheet';
 import type { Shot, Subject } from './shots';
 import type { Studio } from './studio';

@@ -2,7 +2,7 @@ import { readdir, readFile } from 'node:fs/promises';
 import { dirname, join } from 'node:path';
 import sharp from 'sharp';
 import type { AtlasFile } from '#engine/load/schema';
-import { type GameFolder, WEB_ROOT } from '../../tools/site';
+import { type GameFolder, WEB_ROOT } from '../../tools/games';
 import { type Tile, writeSheet } from './sheet';
 
 const SIZE = 150;

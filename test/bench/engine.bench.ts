@@ -1,8 +1,7 @@
 import { cp, mkdtemp, rm } from 'node:fs/promises';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
-import { bundle } from '../../tools/build/bundle';
-import { writeFiles } from '../../tools/build/site';
+import { bundle, writeFiles } from '../../tools/build/bundle';
 import { madeFiles } from '../../tools/content/makeContent';
 import { startServer } from '../../tools/serve/server';
 import { openPage } from '../browser';

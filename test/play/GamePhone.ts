@@ -1,5 +1,5 @@
 import { bundle } from '../../tools/build/bundle';
-import { GAMES, type GameFolder } from '../../tools/site';
+import { GAMES, type GameFolder } from '../../tools/games';
 import type { PhoneOptions, PhonePage, PhoneShop } from '../phone';
 import { Fingers, SCALE } from './Fingers';
 import type { handles } from './handles';

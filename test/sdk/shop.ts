@@ -2,11 +2,10 @@ import { mkdtemp, rm } from 'node:fs/promises';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import type { Frame } from 'playwright-core';
-import { bundle } from '../../tools/build/bundle';
+import { bundle, writeFiles } from '../../tools/build/bundle';
 import { buildPages } from '../../tools/build/pages';
-import { writeFiles } from '../../tools/build/site';
 import { makeContent } from '../../tools/content/makeContent';
-import { GAMES } from '../../tools/site';
+import { GAMES } from '../../tools/games';
 import { type PhoneOptions, type PhonePage, PhoneShop } from '../phone';
 
 const BALL = GAMES.find((game) => game.source === 'ball')!;

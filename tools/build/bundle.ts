@@ -1,4 +1,5 @@
-import { basename, dirname } from 'node:path';
+import { mkdir, writeFile } from 'node:fs/promises';
+import { basename, dirname, join } from 'node:path';
 import { build, type Rollup } from 'vite';
 
 export interface BundledFile {
@@ -50,4 +51,12 @@ export async function bundle(entry: string, output: string, { minify = true } = 
       .filter((file) => file.type === 'chunk' || code.includes(basename(file.fileName)))
       .map((file) => ({ path: file.fileName, content: file.type === 'chunk' ? file.code : file.source }))
   );
+}
+
+export async function writeFiles(folder: string, files: BundledFile[]): Promise<void> {
+  for (const { path, content } of files) {
+    const target = join(folder, path);
+    await mkdir(dirname(target), { recursive: true });
+    await writeFile(target, content);
+  }
 }

@@ -3,7 +3,7 @@ import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { runInNewContext } from 'node:vm';
 import { afterAll, beforeAll, expect, it } from 'vitest';
-import { GAMES } from '../site';
+import { GAMES } from '../games';
 import { buildPages } from './pages';
 
 let root: string;

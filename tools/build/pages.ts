@@ -2,9 +2,8 @@ import { existsSync } from 'node:fs';
 import { readdir, readFile } from 'node:fs/promises';
 import { join } from 'node:path';
 import * as deployment from '../../deployment';
-import type { GameFolder } from '../site';
-import { type BundledFile, bundle } from './bundle';
-import { writeFiles } from './site';
+import type { GameFolder } from '../games';
+import { type BundledFile, bundle, writeFiles } from './bundle';
 
 /** Builds the web root's pages: what stands in `shell/` lands under the same name, TypeScript as a plain script. */
 export async function buildPages(root: string, games: GameFolder[], minify: boolean): Promise<void> {

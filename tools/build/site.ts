@@ -1,13 +1,12 @@
 import { existsSync } from 'node:fs';
-import { mkdir, writeFile } from 'node:fs/promises';
-import { dirname, join } from 'node:path';
+import { join } from 'node:path';
 import { checkContent } from '../content/checkContent';
 import { checkLayouts } from '../content/checkLayouts';
 import { checkLevels } from '../content/checkLevels';
 import { checkModels } from '../content/checkModels';
 import { makeContent } from '../content/makeContent';
-import { GAMES } from '../site';
-import { type BundledFile, bundle } from './bundle';
+import { GAMES } from '../games';
+import { bundle, writeFiles } from './bundle';
 import { buildPages } from './pages';
 
 interface SiteOptions {
@@ -73,12 +72,4 @@ export async function buildSite({
     `${whole ? 'Built' : 'Built with errors'}: ${root} (${((Date.now() - started) / 1000).toFixed(1)} s)`,
   );
   return whole;
-}
-
-export async function writeFiles(folder: string, files: BundledFile[]): Promise<void> {
-  for (const { path, content } of files) {
-    const target = join(folder, path);
-    await mkdir(dirname(target), { recursive: true });
-    await writeFile(target, content);
-  }
 }

@@ -1,7 +1,7 @@
 import { existsSync } from 'node:fs';
 import { readdir, readFile } from 'node:fs/promises';
 import { join } from 'node:path';
-import type { GameFolder } from '../site';
+import type { GameFolder } from '../games';
 
 /** A text that names a file of the game, such as 'res/Sounds/but.ogg'. */
 const FILE_NAME = /(['"`])((?:[\w&-]+\/)+[\w&.-]+\.(?:png|jpg|mp3|ogg|fnt|atlas|ani|sk|json|ls|lh))\1/g;

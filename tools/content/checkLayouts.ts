@@ -3,7 +3,7 @@ import { readFile } from 'node:fs/promises';
 import { join } from 'node:path';
 import type { LayoutFile, LayoutNode, PackageFile } from '#engine/layout/schema';
 import { readJson } from '../../content/model/needs';
-import type { GameFolder } from '../site';
+import type { GameFolder } from '../games';
 import { filesIn, isLayout } from './checkContent';
 
 /** `okBtn!: Button;`, `declare shopBtn: Node;` */

@@ -1,6 +1,6 @@
 import { readFile } from 'node:fs/promises';
 import { join } from 'node:path';
-import type { GameFolder } from '../site';
+import type { GameFolder } from '../games';
 
 interface Placed {
   name: string;

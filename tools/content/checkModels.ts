@@ -3,7 +3,7 @@ import { readFile } from 'node:fs/promises';
 import { join } from 'node:path';
 import { build } from 'esbuild';
 import { missingIn, type Needs } from '../../content/model/needs';
-import type { GameFolder } from '../site';
+import type { GameFolder } from '../games';
 import { filesIn } from './checkContent';
 
 /**

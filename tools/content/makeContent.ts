@@ -4,7 +4,7 @@ import { mkdir, readdir, rename, rm, writeFile } from 'node:fs/promises';
 import { availableParallelism } from 'node:os';
 import { join } from 'node:path';
 import { build } from 'esbuild';
-import { GAMES, WEB_ROOT } from '../site';
+import { GAMES, WEB_ROOT } from '../games';
 import { writeAtlasMap } from './atlasMap';
 import { writePrefabLists } from './prefabLists';
 import { runMake } from './runMake';

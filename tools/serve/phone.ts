@@ -2,7 +2,7 @@ import { existsSync } from 'node:fs';
 import { readFile } from 'node:fs/promises';
 import { join } from 'node:path';
 import { bundle } from '../build/bundle';
-import { GAMES } from '../site';
+import { GAMES } from '../games';
 
 /** Where the phone's own files and the scripts it supplies to pages are found. */
 const FILES: Record<string, string> = {

@@ -3,7 +3,7 @@ import { createServer, type IncomingMessage, type ServerResponse } from 'node:ht
 import type { AddressInfo } from 'node:net';
 import { join, normalize } from 'node:path';
 import { backEndReply } from '../../host/backEnd';
-import { WEB_ROOT } from '../site';
+import { WEB_ROOT } from '../games';
 import { phoneFile } from './phone';
 import { typeOf } from './types';
 import { yardFile } from './yard';
