@@ -32,7 +32,7 @@ const scripts: Record<string, new () => Script> = {
   'SDK/res/sdk/endWheel': endWheel,
 };
 
-/** Tells the engine of the SDK's scripts, and the SDK in which game it is. Call it before `SdkManager.init`. */
+/** Tells the engine of the SDK's scripts, and the SDK in which game it is. Call it before `init`. */
 export function registerSdk(game: SdkGame): void {
   chooseVariant(game);
   for (const [key, script] of Object.entries(scripts)) registerClass(key, script);

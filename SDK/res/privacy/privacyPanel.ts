@@ -1,7 +1,7 @@
 import { Script, storage } from '#engine';
 import { PlatformFlags } from '../../constants';
-import { fillParent, shield } from '../../core/cover';
 import { SdkNativeUtils } from '../../core/SdkNativeUtils';
+import { fillParent, shield } from '../../core/shield';
 import { facade } from '../../facade';
 import { openAgreement } from './xieyiView';
 

@@ -1,7 +1,7 @@
 import { Script, stage } from '#engine';
 import { ageOf } from '../../ages';
-import { fillParent, shield } from '../../core/cover';
 import { createFromPrefab } from '../../core/prefab';
+import { fillParent, shield } from '../../core/shield';
 import { facade } from '../../facade';
 import { showLongText } from './longText';
 

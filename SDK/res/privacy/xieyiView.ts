@@ -1,7 +1,7 @@
 import { type Node, Script } from '#engine';
 import { agreementText } from '../../agreements';
-import { fillParent, shield } from '../../core/cover';
 import { createFromPrefab } from '../../core/prefab';
+import { fillParent, shield } from '../../core/shield';
 import { facade } from '../../facade';
 import { showLongText } from './longText';
 

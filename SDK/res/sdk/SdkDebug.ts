@@ -1,6 +1,6 @@
 import { Label, type Node, type Panel, Script, timer } from '#engine';
 import { SdkConfig } from '../../ads/SdkConfig';
-import { fillParent, shield } from '../../core/cover';
+import { fillParent, shield } from '../../core/shield';
 import { facade } from '../../facade';
 import { dumpTree } from './dumpTree';
 

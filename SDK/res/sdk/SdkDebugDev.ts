@@ -9,8 +9,8 @@ import {
   type Touch,
   tween,
 } from '#engine';
-import { fillParent, shield } from '../../core/cover';
 import { SdkCache } from '../../core/SdkCache';
+import { fillParent, shield } from '../../core/shield';
 import { facade } from '../../facade';
 import { adTests, groupTests, mainItems } from './debugItems';
 

@@ -1,7 +1,7 @@
 import type { Node, Pages } from '#engine';
 import { FastLinkAdReceiveCheckBox } from '#sdk';
 import type { UI_checkBox } from '../framework/bindings/mainViews';
-import { onPress } from './press';
+import { onClick } from './onClick';
 
 interface Offer {
   readonly m_checkBox: UI_checkBox;
@@ -20,7 +20,7 @@ export function offerCheckBox(
   const follow = (): void => {
     ticked.name = mark.visible ? 'ticked' : 'free';
   };
-  onPress(box, () => {
+  onClick(box, () => {
     mark.visible = !mark.visible;
     follow();
   });

@@ -1,4 +1,4 @@
-import { Ease, Image, type Node, stage, tween } from '#engine';
+import { Ease, Image, type Node, sequence, stage } from '#engine';
 import { EUILayer } from '../framework/ui/EUILayer';
 import { FGuiEx } from '../framework/ui/FGuiEx';
 
@@ -19,8 +19,10 @@ export function flyCoins(from: Node): void {
     Object.assign(coin, { width: SIZE, height: SIZE, anchorX: 0.5, anchorY: 0.5, ...start });
     const burst = { x: start.x + Math.cos(angle) * 210, y: start.y + Math.sin(angle) * 110 };
     const home = { x: stage.width - PURSE.right, y: PURSE.y, scaleX: 0.6, scaleY: 0.6 };
-    const fly = () =>
-      tween(coin, home, FLIGHT_MS, { ease: Ease.cubicIn, delay: i * APART_MS, onDone: () => coin.destroy() });
-    tween(coin, burst, 220, { ease: Ease.quadOut, onDone: fly });
+    sequence(coin)
+      .tween(coin, burst, 220, { ease: Ease.quadOut })
+      .wait(i * APART_MS)
+      .tween(coin, home, FLIGHT_MS, { ease: Ease.cubicIn })
+      .call(() => coin.destroy());
   }
 }

@@ -6,7 +6,7 @@ import { cast } from '../world/entity/cast';
 import { EEventUI } from '../world/events/EEventUI';
 import { MesManager } from '../world/events/MesManager';
 import { Game3d } from '../world/scene/Game3d';
-import { onPress } from './press';
+import { onClick } from './onClick';
 
 /** What the fortune suit has earned is paid whenever a level ends. */
 export function paySkinCoins(): void {
@@ -36,7 +36,7 @@ export function goHome(): void {
 
 /** A button that closes its screen and leads elsewhere. */
 export function leadsTo(way: () => void, button: Node, screen: BaseUIMediator): void {
-  onPress(button, () => {
+  onClick(button, () => {
     screen.Hide();
     way();
   });

@@ -5,7 +5,7 @@ import { GameUserData } from '../GameUserData';
 import { skinPicture } from '../skinPictures';
 import { equipSkin, unlockSkin } from '../skins';
 import { UIManager } from '../UIManager';
-import { onPress } from './controls';
+import { onClick } from './controls';
 
 const GATE = 'baoxiang_btn_close';
 const BOXES = 9;
@@ -47,8 +47,8 @@ export class PanelBaoXiang extends Screen {
     this.updateBall();
     this.allGift = Array.from({ length: BOXES }, (_, i) => this.chest(i + 1));
     this.UpdateYaoShi();
-    onPress(this.btn_AD, () => this.VideoAd());
-    onPress(this.btn_close, () => this.leave());
+    onClick(this.btn_AD, () => this.VideoAd());
+    onClick(this.btn_close, () => this.leave());
   }
 
   private updateBall(): void {

@@ -3,7 +3,7 @@ import { quvoSdk } from '#sdk';
 import { GameGlobals } from '../GameGlobals';
 import { FULL_BLOOD, GameUserData } from '../GameUserData';
 import { restartFromStartView } from '../level/restartFromStartView';
-import { offerVideoChoice, onPress } from './controls';
+import { offerVideoChoice, onClick } from './controls';
 import { playMovie } from './movie';
 import { OwnBall } from './OwnBall';
 
@@ -51,9 +51,9 @@ export class PanelGameFail extends Screen {
     this.appear(this.Fail, ['fail_01', 'fail_02']);
     quvoSdk.showSpot();
     GameGlobals.PlayVibrate();
-    onPress(this.getBtn, () => this.OnBtnLingqu());
-    onPress(this.btn_lingqu, () => this.OnBtnLingqu());
-    onPress(this.btn_nothank, () => this.OnBtnNothank());
+    onClick(this.getBtn, () => this.OnBtnLingqu());
+    onClick(this.btn_lingqu, () => this.OnBtnLingqu());
+    onClick(this.btn_nothank, () => this.OnBtnNothank());
     offerVideoChoice({
       checkBox: this.checkBox,
       checkMark: this.checkMark,
@@ -93,9 +93,9 @@ export class PanelGameFail extends Screen {
     this.appear(this.Fail2, ['fail2_01', 'fail2_02']);
     quvoSdk.showSpot(3);
     quvoSdk.onGameFail();
-    onPress(this.getBtn2, () => this.OnBtnLingqu2());
-    onPress(this.btn_lingqu2, () => this.OnBtnLingqu2());
-    onPress(this.btn_nothank2, () => this.OnBtnNothank2());
+    onClick(this.getBtn2, () => this.OnBtnLingqu2());
+    onClick(this.btn_lingqu2, () => this.OnBtnLingqu2());
+    onClick(this.btn_nothank2, () => this.OnBtnNothank2());
     offerVideoChoice({
       checkBox: this.checkBox2,
       checkMark: this.checkMark2,

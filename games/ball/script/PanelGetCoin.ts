@@ -1,7 +1,7 @@
 import { type Node, Screen } from '#engine';
 import { quvoSdk } from '#sdk';
 import { UIManager } from '../UIManager';
-import { offerVideoChoice, onPress } from './controls';
+import { offerVideoChoice, onClick } from './controls';
 
 const GIFT = 300;
 
@@ -16,9 +16,9 @@ export class PanelGetCoin extends Screen {
 
   override onOpened(): void {
     UIManager.openUITween(this.bg, () => quvoSdk.showSpot());
-    onPress(this.getBtn, () => this.claim());
-    onPress(this.btn_lingqu, () => this.claim());
-    onPress(this.btn_nothank, () => this.close());
+    onClick(this.getBtn, () => this.claim());
+    onClick(this.btn_lingqu, () => this.claim());
+    onClick(this.btn_nothank, () => this.close());
     const { checkBox, checkMark, btn_lingqu, btn_nothank } = this;
     offerVideoChoice({ checkBox, checkMark, claim: btn_lingqu, plain: btn_nothank });
   }

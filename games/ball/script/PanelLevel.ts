@@ -2,7 +2,7 @@ import { type List, type Node, Screen } from '#engine';
 import { quvoSdk } from '#sdk';
 import { GameGlobals } from '../GameGlobals';
 import { UIManager } from '../UIManager';
-import { onPress } from './controls';
+import { onClick } from './controls';
 
 const LEVELS = 12;
 
@@ -16,7 +16,7 @@ export class PanelLevel extends Screen {
     this.m_list.render = (cell, index) => this.drawCell(cell, index + 1);
     this.m_list.data = Array.from({ length: LEVELS }, (_, i) => i + 1);
     this.m_list.on('pick', (index) => this.pick(index + 1));
-    onPress(this.btn_close, () => this.close());
+    onClick(this.btn_close, () => this.close());
     UIManager.openUITween(this.bg, () => quvoSdk.showSpot());
   }
 

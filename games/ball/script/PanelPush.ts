@@ -3,7 +3,7 @@ import { quvoSdk } from '#sdk';
 import { GameGlobals } from '../GameGlobals';
 import { GameUserData } from '../GameUserData';
 import { showSkin } from '../skins';
-import { offerVideoChoice, onPress } from './controls';
+import { offerVideoChoice, onClick } from './controls';
 import { playMovie } from './movie';
 import { SkinPreview } from './SkinPreview';
 
@@ -29,9 +29,9 @@ export class PanelPush extends Screen {
     playMovie(this.Push, 'res/longgu/tuisong.sk', place, [0]);
     this.preview = new SkinPreview(this.roleRender);
     this.preview.showWuPin(this.skin - 1);
-    onPress(this.getBtn, () => this.tryOn());
-    onPress(this.btn_lingqu, () => this.tryOn());
-    onPress(this.btn_nothank, () => this.decline());
+    onClick(this.getBtn, () => this.tryOn());
+    onClick(this.btn_lingqu, () => this.tryOn());
+    onClick(this.btn_nothank, () => this.decline());
     quvoSdk.createAdProbabilisticBtn(GATE, this.btn_nothank);
     const { checkBox, checkMark, btn_lingqu, btn_nothank } = this;
     offerVideoChoice({ checkBox, checkMark, claim: btn_lingqu, plain: btn_nothank });

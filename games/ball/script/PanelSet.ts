@@ -4,7 +4,7 @@ import { GameGlobals } from '../GameGlobals';
 import { GameUserData } from '../GameUserData';
 import { restartFromStartView } from '../level/restartFromStartView';
 import { UIManager } from '../UIManager';
-import { onPress } from './controls';
+import { onClick } from './controls';
 import { Switch } from './Switch';
 
 /** Music, sound and vibration, kept in step with the hall; during a run also the way out of it. */
@@ -18,8 +18,8 @@ export class PanelSet extends Screen {
     pauseRun(true);
     this.btn_return.visible = GameGlobals.isingame;
     this.set.visible = !GameGlobals.isingame;
-    onPress(this.btn_close, () => this.close());
-    onPress(this.btn_return, () => this.OnBtnReturn());
+    onClick(this.btn_close, () => this.close());
+    onClick(this.btn_return, () => this.OnBtnReturn());
     this.addSwitch('box1', 'music', (on) => {
       sound.muteMusic = !on;
       if (on) GameGlobals.PlayMusic('BGM2');

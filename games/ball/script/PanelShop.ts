@@ -3,7 +3,7 @@ import { quvoSdk } from '#sdk';
 import { COINS, GameUserData, SKINS } from '../GameUserData';
 import { equipSkin, unlockSkin } from '../skins';
 import { UIManager } from '../UIManager';
-import { onPress } from './controls';
+import { onClick } from './controls';
 import { SkinPreview } from './SkinPreview';
 
 /** Skin 4 is not for sale: the sign-in gives it. */
@@ -20,11 +20,11 @@ export class PanelShop extends Screen {
   override onOpened(): void {
     this.preview = new SkinPreview(this.roleRender);
     for (const skin of SKINS) {
-      onPress(this.slot(skin, 'useBtn'), () => this.equip(skin));
-      onPress(this.slot(skin, 'buyBtn'), () => this.buy(skin));
+      onClick(this.slot(skin, 'useBtn'), () => this.equip(skin));
+      onClick(this.slot(skin, 'buyBtn'), () => this.buy(skin));
     }
     this.UpdateItem();
-    onPress(this.closeBtn, () => this.leave());
+    onClick(this.closeBtn, () => this.leave());
     quvoSdk.showSpot();
   }
 

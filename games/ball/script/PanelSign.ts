@@ -3,7 +3,7 @@ import { FastDelayDisplay, quvoSdk } from '#sdk';
 import { GameUserData } from '../GameUserData';
 import { equipSkin, unlockSkin } from '../skins';
 import { UIManager } from '../UIManager';
-import { offerVideoChoice, onPress } from './controls';
+import { offerVideoChoice, onClick } from './controls';
 
 /** Coins by day. The second day of the first round is a skin, shown as "1". */
 const signGold = [100, 1, 200, 250, 300, 400, 600];
@@ -37,10 +37,10 @@ export class PanelSign extends Screen {
     timer.once(SPOT_MS, this, () => quvoSdk.showSpot());
     this.showClaims();
     this.showDays();
-    onPress(this.signBtn, () => this.OnBtnLingqu());
-    onPress(this.btn_lingqu, () => this.OnBtnLingqu());
-    onPress(this.btn_putonglingqu, () => this.OnPutonglingqu());
-    onPress(this.btn_close, () => this.close());
+    onClick(this.signBtn, () => this.OnBtnLingqu());
+    onClick(this.btn_lingqu, () => this.OnBtnLingqu());
+    onClick(this.btn_putonglingqu, () => this.OnPutonglingqu());
+    onClick(this.btn_close, () => this.close());
     new FastDelayDisplay(this.btn_close);
   }
 

@@ -3,7 +3,7 @@ import { FastLinkAdReceiveCheckBox } from '#sdk';
 import { GameGlobals } from '../GameGlobals';
 
 /** Binds a button: it clicks audibly, then acts. */
-export function onPress(button: Node, action: () => void): void {
+export function onClick(button: Node, action: () => void): void {
   button.on('click', () => {
     GameGlobals.PlaySound('but');
     action();
@@ -26,7 +26,7 @@ export function offerVideoChoice({ checkBox, checkMark, claim, plain }: VideoCho
     claim.visible = checkMark.visible;
     plain.visible = !checkMark.visible;
   };
-  onPress(checkBox, () => {
+  onClick(checkBox, () => {
     checkMark.visible = !checkMark.visible;
     follow();
   });

@@ -4,7 +4,7 @@ import { BaseUIMediator } from '../../framework/ui/BaseUIMediator';
 import { EEventUI } from '../../world/events/EEventUI';
 import { MesManager } from '../../world/events/MesManager';
 import { GlobalUnit } from '../../world/scene/GlobalUnit';
-import { onPress } from '../press';
+import { onClick } from '../onClick';
 import { UI_GameFailMediator } from './UI_GameFailMediator';
 
 interface Defeat {
@@ -24,11 +24,11 @@ export class UI_ReviveMediator extends BaseUIMediator<UI_reviveView, Defeat> {
     const { ui } = this;
     const { late, onRevive } = this._openParam!;
     ui.m_c1.name = late ? 'time' : 'death';
-    onPress(ui.m_btn_cancle, () => {
+    onClick(ui.m_btn_cancle, () => {
       this.Hide();
       UI_GameFailMediator.instance.Show();
     });
-    onPress(ui.m_btn_revive, () =>
+    onClick(ui.m_btn_revive, () =>
       quvoSdk.showVideoAd(() => {
         if (ui.destroyed) return;
         this.Hide();

@@ -3,9 +3,9 @@ import { UI_SettlementView } from '../../framework/bindings/mainViews';
 import { BaseUIMediator } from '../../framework/ui/BaseUIMediator';
 import { GameData } from '../../world/data/GameData';
 import { offerCheckBox } from '../checkBox';
+import { onClick } from '../onClick';
 import { Purse } from '../Purse';
 import { UI_AdGetCoinMediator } from '../popups/UI_AdGetCoinMediator';
-import { onPress } from '../press';
 import { UI_WinMediator } from './UI_WinMediator';
 
 /** The task is done: its coins, or for a video as many as the needle shows. */
@@ -21,10 +21,10 @@ export class UI_SettlementMediator extends BaseUIMediator<UI_SettlementView> {
     const { ui } = this;
     this.claimed = false;
     new Purse(ui.m_goldBar);
-    onPress(ui.m_goldBar.m_btn_add, () => UI_AdGetCoinMediator.instance.Show());
-    onPress(ui.m_btn_duobeilinqu, () => this.claimByVideo());
-    onPress(ui.m_btn_lingqu, () => this.claimByVideo());
-    onPress(ui.m_btn_claim, () => this.claim(this.coinNum));
+    onClick(ui.m_goldBar.m_btn_add, () => UI_AdGetCoinMediator.instance.Show());
+    onClick(ui.m_btn_duobeilinqu, () => this.claimByVideo());
+    onClick(ui.m_btn_lingqu, () => this.claimByVideo());
+    onClick(ui.m_btn_claim, () => this.claim(this.coinNum));
     offerCheckBox(ui, ui.m_btn_lingqu, ui.m_btn_claim, ui.m_ad, ui.m_ad2);
     ui.m_t0.play(true);
   }

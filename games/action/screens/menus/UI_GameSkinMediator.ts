@@ -11,8 +11,8 @@ import { cast } from '../../world/entity/cast';
 import { SkinProxy } from '../../world/rules/SkinProxy';
 import { showParts } from '../../world/scene/deerSkin';
 import { startLevel } from '../leaveLevel';
+import { onClick } from '../onClick';
 import { UI_AdGetCoinMediator } from '../popups/UI_AdGetCoinMediator';
-import { onPress } from '../press';
 import { FGUIShow3DPrefabe } from './FGUIShow3DPrefabe';
 import { show3DSprScr } from './show3DSprScr';
 import { SLOTS, type Slot } from './suit';
@@ -40,11 +40,11 @@ export class UI_GameSkinMediator extends BaseUIMediator<UI_skinShow, SkinOpening
     quvoSdk.showSpot(0);
     const { ui } = this;
     const sale = ui.m_getPartCmp;
-    onPress(ui.m_closeBtn, () => this.goBack());
-    onPress(ui.m_startBtn, () => this.start());
-    onPress(ui.m_leftBtn, () => this.turnTo(-1));
-    onPress(ui.m_rightBtn, () => this.turnTo(1));
-    onPress(sale.m_closeBtn, () => this.closeSale());
+    onClick(ui.m_closeBtn, () => this.goBack());
+    onClick(ui.m_startBtn, () => this.start());
+    onClick(ui.m_leftBtn, () => this.turnTo(-1));
+    onClick(ui.m_rightBtn, () => this.turnTo(1));
+    onClick(sale.m_closeBtn, () => this.closeSale());
     ui.m_noStartBtn.visible = false;
 
     // Over the stand, under everything that is pressed.
@@ -54,8 +54,8 @@ export class UI_GameSkinMediator extends BaseUIMediator<UI_skinShow, SkinOpening
     ui.m_list.render = (cell, index) => this.fillCell(cell as UI_parts, SLOTS[index]!);
     ui.m_list.data = SLOTS;
     ui.m_list.on('pick', (index: number) => this.openSale(SLOTS[index]!));
-    onPress(sale.m_coinLock, () => this.buyWithCoins());
-    onPress(sale.m_adLock, () => quvoSdk.showVideoAd(() => this.takePart()));
+    onClick(sale.m_coinLock, () => this.buyWithCoins());
+    onClick(sale.m_adLock, () => quvoSdk.showVideoAd(() => this.takePart()));
 
     const data = GameData.instance;
     if (data.currentSkinId === PLAIN) {

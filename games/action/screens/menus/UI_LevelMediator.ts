@@ -5,7 +5,7 @@ import { EGuideType } from '../../world/data/enums';
 import { GameData } from '../../world/data/GameData';
 import { LevelProxy } from '../../world/rules/LevelProxy';
 import { GuideManager } from '../guide/GuideManager';
-import { onPress } from '../press';
+import { onClick } from '../onClick';
 import type { LevelItem } from './LevelItem';
 import { UI_GameSkinMediator } from './UI_GameSkinMediator';
 
@@ -17,7 +17,7 @@ export class UI_LevelMediator extends BaseUIMediator<UI_levelView> {
   protected override _OnShow(): void {
     quvoSdk.showSpot(0);
     const { m_returnBtn: back, m_list: list, m_figer: finger } = this.ui;
-    onPress(back, () => this.Hide());
+    onClick(back, () => this.Hide());
     const { taskLvs, levelVoById } = LevelProxy.instance;
     list.data = taskLvs;
     list.render = (cell, index) =>

@@ -3,8 +3,8 @@ import { UI_setView } from '../../framework/bindings/mainViews';
 import { GameData } from '../../world/data/GameData';
 import { Game3d } from '../../world/scene/Game3d';
 import { goHome, leadsTo, paySkinCoins, startAgain } from '../leaveLevel';
+import { onClick } from '../onClick';
 import { PausingMediator } from '../PausingMediator';
-import { onPress } from '../press';
 import { connectSwitches } from './switches';
 
 /** Pause. */
@@ -16,7 +16,7 @@ export class UI_SetMediator extends PausingMediator<UI_setView> {
     quvoSdk.showSpot(SpotMoment.pause);
     super._OnShow();
     const { ui } = this;
-    onPress(ui.m_closeBtn, () => this.Hide());
+    onClick(ui.m_closeBtn, () => this.Hide());
     leadsTo(startAgain, ui.m_restartBtn, this);
     leadsTo(giveUp, ui.m_returnBtn, this);
     connectSwitches(ui, false);

@@ -1,7 +1,7 @@
 import { openAgreement, quvoSdk } from '#sdk';
 import { UI_SettingView } from '../../framework/bindings/mainViews';
 import { BaseUIMediator } from '../../framework/ui/BaseUIMediator';
-import { onPress } from '../press';
+import { onClick } from '../onClick';
 import { connectSwitches } from './switches';
 
 /** Opened at home. */
@@ -12,12 +12,12 @@ export class UI_SettingMediator extends BaseUIMediator<UI_SettingView> {
   protected override _OnShow(): void {
     quvoSdk.showSpot(0);
     const { ui } = this;
-    onPress(ui.m_closeBtn, () => this.Hide());
+    onClick(ui.m_closeBtn, () => this.Hide());
     connectSwitches(ui, true);
     // The app shows its agreements itself.
     const readable = Boolean(quvoSdk.protocol_display) && !quvoSdk.isPure && !quvoSdk.isWebsub;
     ui.m_notes.name = readable ? 'shown' : 'none';
     for (const [type, button] of [ui.m_ysBtn, ui.m_yhBtn].entries())
-      onPress(button, () => void openAgreement(type, ui));
+      onClick(button, () => void openAgreement(type, ui));
   }
 }

@@ -3,7 +3,7 @@ import { PlatformT } from '#sdk';
 import { CommonSaveData } from '../../framework/start/CommonSaveData';
 import { GameData } from '../../world/data/GameData';
 import { AudioManager } from '../../world/sound/AudioManager';
-import { onPress } from '../press';
+import { onClick } from '../onClick';
 
 interface Switches {
   m_musicBtn: Toggle;
@@ -20,7 +20,7 @@ export function connectSwitches(
   const audio = AudioManager.instance;
   const connect = (toggle: Toggle, isOn: boolean, apply: (on: boolean) => void): void => {
     toggle.selected = isOn;
-    onPress(toggle, () => {
+    onClick(toggle, () => {
       apply(toggle.selected);
       GameData.SaveToDisk();
       PlatformT.updateH5Data(saved.isMusicOn, saved.isSoundOn, saved.isShakeOn);

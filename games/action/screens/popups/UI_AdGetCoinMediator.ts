@@ -5,7 +5,7 @@ import { EUILayer } from '../../framework/ui/EUILayer';
 import { GameData } from '../../world/data/GameData';
 import { offerCheckBox } from '../checkBox';
 import { flyCoins } from '../flyCoins';
-import { onPress } from '../press';
+import { onClick } from '../onClick';
 
 /** Coins for a video, over whatever screen asked for them. */
 export class UI_AdGetCoinMediator extends BaseUIMediator<UI_adGetCoinView> {
@@ -21,10 +21,10 @@ export class UI_AdGetCoinMediator extends BaseUIMediator<UI_adGetCoinView> {
   protected override _OnShow(): void {
     quvoSdk.showSpot(0);
     const { ui } = this;
-    onPress(ui.m_closeBtn, () => this.Hide());
-    onPress(ui.m_btn_nothank, () => this.Hide());
-    onPress(ui.m_btn_adGet, () => this.claim());
-    onPress(ui.m_btn_lingqu, () => this.claim());
+    onClick(ui.m_closeBtn, () => this.Hide());
+    onClick(ui.m_btn_nothank, () => this.Hide());
+    onClick(ui.m_btn_adGet, () => this.claim());
+    onClick(ui.m_btn_lingqu, () => this.claim());
     ui.m_closeBtn.addScript(FastDelayDisplay);
     offerCheckBox(ui, ui.m_btn_lingqu, ui.m_btn_nothank);
   }

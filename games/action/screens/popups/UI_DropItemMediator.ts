@@ -10,8 +10,8 @@ import { ITEM_TYPE } from '../../world/pickups/ITEM_TYPE';
 import { Game3d } from '../../world/scene/Game3d';
 import { FGUIShow3DPrefabe } from '../menus/FGUIShow3DPrefabe';
 import { show3DSprScr } from '../menus/show3DSprScr';
+import { onClick } from '../onClick';
 import { PausingMediator } from '../PausingMediator';
-import { onPress } from '../press';
 import { UI_GetCoinMediator } from './UI_GetCoinMediator';
 
 interface Find {
@@ -39,8 +39,8 @@ export class UI_DropItemMediator extends PausingMediator<UI_ItemView, Find> {
     const { ui } = this;
     const { type, item } = this._openParam!;
     ui.m_itemtype.index = type;
-    onPress(ui.m_closeBtn, () => this.Hide());
-    onPress(ui.m_btn_claim, () => quvoSdk.showVideoAd(() => this.take()));
+    onClick(ui.m_closeBtn, () => this.Hide());
+    onClick(ui.m_btn_claim, () => quvoSdk.showVideoAd(() => this.take()));
     ui.m_closeBtn.addScript(FastDelayDisplay);
     this.showModel(item);
     ui.m_star.m_t0.play(true);

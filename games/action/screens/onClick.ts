@@ -3,7 +3,7 @@ import { AudioManager } from '../world/sound/AudioManager';
 import { ESoundName } from '../world/sound/ESoundName';
 
 /** Every button of the menus is heard. */
-export function onPress(button: Node, action: (touch: Touch) => void): void {
+export function onClick(button: Node, action: (touch: Touch) => void): void {
   button.on('click', (touch) => {
     AudioManager.instance.playSound(ESoundName.button);
     action(touch);
