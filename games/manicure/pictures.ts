@@ -7,5 +7,9 @@ export const levelPicture = (level: number): string => `res/image/item/1-${level
 /** A tool of the shop: tab and number from 1. */
 export const toolPicture = (tab: number, tool: number): string => `res/image/shop/${tab}_${tool}.png`;
 
+/** A customer's face, number from 1: calm, or with joy. */
+export const customerPicture = (number: number, joy = false): string =>
+  `customers/${number}${joy ? '-joy' : ''}.png`;
+
 /** What the list of a stage is headed with. */
 export const listTitle = (stage: number): string => `res/image/item/title_${stage}.png`;

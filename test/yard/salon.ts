@@ -31,6 +31,7 @@ class PlainHud extends Node implements Hud {
   setProgress(width: number): void {
     this.progress = width;
   }
+  cheer(): void {}
   handUIMove(): void {}
   hideHandUI(): void {}
   handSlip(): void {}

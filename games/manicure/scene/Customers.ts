@@ -10,6 +10,8 @@ export class Customers {
   private wommen: Node3 | null = null;
   private clothes1: Node3 | null = null;
   private readonly all: Node3;
+  /** Who sat down last, from 1. */
+  number = 1;
 
   constructor(
     private readonly salon: Salon,
@@ -21,10 +23,11 @@ export class Customers {
   /** Another one comes in, by chance the same; or nobody sits there. */
   playWommenAni(show: boolean): void {
     for (const one of this.all.children) one.active = false;
+    if (!show) return;
     const k = Math.floor(Math.random() * COUNT);
+    this.number = k + 1;
     this.wommen = this.all.at(`Woman00${k + 1}`);
     this.clothes1 = this.all.at(`Clothes00${k + 1}`);
-    if (!show) return;
     for (const one of [this.wommen, this.clothes1]) {
       one.position.set(0, 0, 0);
       one.active = true;

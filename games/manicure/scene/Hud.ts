@@ -14,6 +14,8 @@ export interface Hud extends Node {
   updateLvPoint(show?: boolean): void;
   updateProgress(delta: number): void;
   setProgress(width: number): void;
+  /** The customer likes what has been done. */
+  cheer(): void;
   handUIMove(): void;
   hideHandUI(): void;
   handSlip(show: boolean): void;

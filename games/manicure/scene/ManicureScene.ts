@@ -61,6 +61,11 @@ export class ManicureScene {
     this.machine.loadGameState();
   }
 
+  /** Number of the customer who is here, from 1. */
+  get customer(): number {
+    return this.customers?.number ?? 1;
+  }
+
   private playWommenAni(show: boolean): void {
     this.customers?.playWommenAni(show);
   }

@@ -153,6 +153,7 @@ export class StageMachine {
     this.salon.twinkle();
     AudioVibrateManager.inst.playVibrator(6);
     AudioVibrateManager.inst.playSound(SoundName.done);
+    this.mainLayer?.cheer();
   }
 
   /** Cancelled when the game ends. */

@@ -5,6 +5,7 @@ import { listTitle, lookPicture } from '../../pictures';
 import type { Hud } from '../../scene/Hud';
 import { ManicureScene } from '../../scene/ManicureScene';
 import { Chooser, type LookEntry } from './Chooser';
+import { CustomerFace } from './CustomerFace';
 import { onClick } from './controls';
 import { HoldHint } from './HoldHint';
 import { StageBar } from './StageBar';
@@ -16,6 +17,7 @@ const { State_Swear } = ManicureRules;
 export class MainLayer extends Screen implements Hud {
   declare imgBg: Node;
   declare barBg: Node;
+  declare customer: Image;
   declare pointbg: Node;
   declare progressBar: Image;
   declare taskBg: Node;
@@ -38,6 +40,7 @@ export class MainLayer extends Screen implements Hud {
   private hold!: HoldHint;
   private bar!: StageBar;
   private wish!: Wish;
+  private face!: CustomerFace;
   /** The finger that works, and where it was last. */
   private finger: Touch | null = null;
   private readonly last = { x: 0, y: 0 };
@@ -47,6 +50,7 @@ export class MainLayer extends Screen implements Hud {
     this.bar = new StageBar(this.barBg, this.pointbg, this.progressBar);
     this.hold = new HoldHint(this.imgHand, this.imgRing);
     this.wish = new Wish(this.taskBg, this.taskImg, this.taskPay, this.ani3);
+    this.face = new CustomerFace(this.customer, ManicureScene.instance.customer);
     this.imgBg.on('press', this.onTouchDown, this);
     onClick(this.btnReset, () => ManicureScene.instance.giveUp());
     this.updateLvPoint();
@@ -108,6 +112,7 @@ export class MainLayer extends Screen implements Hud {
       const coins = this.worth;
       ManicureSession.taskScore += coins;
       if (coins > 0) this.wish.grant(coins);
+      this.cheer();
     } else this.wish.refuse();
     ManicureScene.instance.machine.stage?.pick?.(look);
   }
@@ -130,6 +135,7 @@ export class MainLayer extends Screen implements Hud {
 
   updateLvPoint(show = true): void {
     this.bar.show(show);
+    this.customer.visible = show;
   }
 
   updateProgress(delta: number): void {
@@ -138,6 +144,10 @@ export class MainLayer extends Screen implements Hud {
 
   setProgress(width: number): void {
     this.bar.progress = width;
+  }
+
+  cheer(): void {
+    this.face.laugh();
   }
 
   // Hints

@@ -1,4 +1,4 @@
-import { type BitmapLabel, loadPrefab, type Node, Screen, timer } from '#engine';
+import { type BitmapLabel, type Image, loadPrefab, type Node, Screen, timer } from '#engine';
 import { quvoSdk } from '#sdk';
 import { AudioVibrateManager } from '../../AudioVibrateManager';
 import { UserDataStore } from '../../data/UserDataStore';
@@ -6,6 +6,7 @@ import { GameEventBus } from '../../GameEventBus';
 import { freeLooks, looksAreDue } from '../../looks';
 import { ManicureSession } from '../../ManicureSession';
 import { SceneUrl, SoundName } from '../../names';
+import { customerPicture } from '../../pictures';
 import { SceneOpener } from '../../SceneOpener';
 import { ManicureScene } from '../../scene/ManicureScene';
 import { UIEffects } from '../../UIEffects';
@@ -14,6 +15,8 @@ import { onClick, onPress } from './controls';
 const LEAST_COINS = 10;
 const TRIAL_COINS = 100;
 const COINS_SHOWN = 10;
+/** What a level brings in which she got everything she wanted. */
+const ALL_WISHES = 100;
 const NEXT_MS = 50;
 
 /** The finished hand, and the coins for it: once, or three times for a video. */
@@ -22,6 +25,8 @@ export class ShowOffView extends Screen {
   declare adGetBtn: Node;
   declare scoreTxt: BitmapLabel;
   declare bjjlsp: Node;
+  declare customer: Image;
+  declare speech: Image;
 
   private GetCoins = 0;
   private bClosed = false;
@@ -42,6 +47,8 @@ export class ShowOffView extends Screen {
     UserDataStore.inst.setLevel();
     this.GetCoins = ManicureSession.taskScore;
     this.scoreTxt.text = `${this.GetCoins}`;
+    this.customer.skin = customerPicture(ManicureScene.instance.customer, true);
+    if (this.GetCoins >= ALL_WISHES) this.speech.skin = 'end/love.png';
   }
 
   /** Ends the level in the session. */

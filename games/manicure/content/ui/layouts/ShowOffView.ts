@@ -1,4 +1,4 @@
-import { button, digits, FULL, group, image, scale, screen, timeline, track } from '#content/layout';
+import { button, digits, FULL, group, image, point, scale, screen, timeline, track } from '#content/layout';
 import { purse, room } from './parts';
 
 /** Comes in at this frame. */
@@ -21,6 +21,17 @@ export const showOffView = screen(
         mouseEnabled: false,
       }),
       purse(),
+      group(
+        { name: 'thanks', left: 30, bottom: 306, width: 160, height: 160, mouseEnabled: false },
+        image('customers/1-joy.png', {
+          var: 'customer',
+          name: 'customer',
+          ...point(80, 84),
+          width: 161,
+          height: 166,
+        }),
+        image('end/thanks.png', { var: 'speech', name: 'speech', ...point(178, -32) }),
+      ),
       image('common/end-25.png', { var: 'bjjlsp', name: 'bjjlsp', x: 264, bottom: 338 }),
       digits('99', 'white', { var: 'scoreTxt', name: 'scoreTxt', x: 336, bottom: 346 }),
       button('com/common_btn_03.png', {
@@ -42,6 +53,8 @@ export const showOffView = screen(
       spring('title', 6),
       dawn('bjjlsp', 14),
       dawn('scoreTxt', 14),
+      spring('customer', 10),
+      spring('speech', 18),
       spring('adGetBtn', 16),
       dawn('getBtn', 30),
     ),

@@ -1,11 +1,25 @@
-import { disc, outwards, type Picture, picture, rays } from '#content/picture';
-import { bigCoin, headline, link, main, twinkle, video } from './parts';
+import { at, blur, disc, down, outwards, type Picture, picture, rays, shape } from '#content/picture';
+import { bigCoin, GOLD, headline, link, main, PLUM, twinkle, video, words } from './parts';
+
+/** What the customer says; the tail points down to her. */
+const speech = (text: string): Picture => {
+  const bubble = 'M-76-40H76Q112-40 112-6Q112 28 76 28H-52L-84 50L-80 28Q-112 26-112-6Q-112-40-76-40Z';
+  return picture(
+    250,
+    120,
+    at(0, 5, shape(bubble, { fill: PLUM, opacity: 0.28, filter: blur(5) })) +
+      shape(bubble, { fill: down('#ffffff', '#fff1f6'), stroke: GOLD, strokeWidth: 2 }) +
+      words(0, -6, 33, text),
+  );
+};
 
 /** After the work: the show, the coins, the looks that are now free. */
 export const end: Record<string, Picture> = {
   'com/common_text_03.png': headline('美甲完成'),
   'common/end-25.png': picture(60, 60, bigCoin()),
   'com/common_btn_03.png': main(400, '三倍领取', { thing: video(), height: 98, size: 50 }),
+  'end/thanks.png': speech('谢谢你！'),
+  'end/love.png': speech('好喜欢呀！'),
   'end/plain.png': link('普通领取'),
 
   'unlock/title.png': headline('新款式', 96),

@@ -1,5 +1,6 @@
 import type { Picture } from '#content/picture';
 import { loading } from '../../loading/pictures';
+import { portraits } from '../../people/portraits';
 import { common } from './common';
 import { end } from './end';
 import { home } from './home';
@@ -15,6 +16,7 @@ export const atlases: Record<string, Record<string, Picture>> = {
   home: { ...common, ...home },
   light,
   play,
+  customers: portraits,
   end,
   menus: { ...settings, ...offer },
   notices,
