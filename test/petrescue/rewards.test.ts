@@ -17,7 +17,7 @@ const before = (pet: number, chest = 0, step = 21) => ({
   sceneRecoveryData: `${step},0,4,0,${pet},${chest},50,0,3,3,3`,
 });
 
-it('a pet rescued by a video follows, and is still there after a reload', async () => {
+it('a pet rescued by a video follows, and is at home after a reload', async () => {
   const game = await PetPhone.open(shop, { saved: before(2) });
   await game.start();
   await game.cross('good');
@@ -35,6 +35,9 @@ it('a pet rescued by a video follows, and is still there after a reload', async 
   expect(distance).toBeLessThan(1.5);
 
   await game.reload();
+  expect(await game.ask(({ scene }) => scene.listPetPrefab.map((pet) => pet.active))).toEqual(
+    Array.from({ length: 12 }, (_, pet) => pet === 2),
+  );
   await game.tap('btnPet');
   expect(await game.textOf('lblUnlock')).toBe('1/12解锁');
 }, 120_000);

@@ -323,6 +323,11 @@ export class QGamePlay implements Run {
     this.world.risePlatform(units);
   }
 
+  /** Between runs. */
+  petsGoHome(): void {
+    this.rescue.goHome();
+  }
+
   closeUp(): void {
     this.world.closeUp();
   }

@@ -11,6 +11,8 @@ const CAGED = 0;
 const RESCUED = 2;
 /** Milliseconds until the very first pet calls for help. */
 const CALL = 1200;
+/** Milliseconds until the pets have left home; before the first plank can lie. */
+const SET_OUT = 250;
 
 /** Pets on their way from the cage to the queue behind the player. All count in rescue order. */
 export class Rescue {
@@ -90,10 +92,24 @@ export class Rescue {
     this.world.listPet[index]!.setActive(false);
   }
 
-  /** Those rescued before come along from the start. */
+  /** Those rescued before are at home between runs … */
+  goHome(): void {
+    this.world.household.moveIn(this.rescued);
+  }
+
+  /** … and come along from the start. */
   gather(): void {
+    this.world.household.setOut();
+    timer.once(SET_OUT, this, this.follow);
+  }
+
+  private follow(): void {
+    this.world.queue.gather(this.rescued);
+  }
+
+  private get rescued(): QPet[] {
     const { listPetState } = QGameData.instance;
-    this.world.queue.gather(this.world.listPet.filter(({ petIndex }) => listPetState[petIndex] === RESCUED));
+    return this.world.listPet.filter(({ petIndex }) => listPetState[petIndex] === RESCUED);
   }
 
   reset(): void {

@@ -48,6 +48,7 @@ export class MainView extends QBaseUI<MainViewUI> {
     lblHighScore.text = `最高得分:${data.highScore}`;
     if (data.needRecoveryScene()) imgTxtBtn.skin = 'ui/txt_continue_game.png';
     QGamePlay.instance.risePlatform(2);
+    QGamePlay.instance.petsGoHome();
     this.updateDialLotteryHandler();
     if (btnDial.visible) {
       this.btnDialAnimation();

@@ -62,7 +62,7 @@ export class PetView extends QBaseUI<PetViewUI> {
 
   private onClickBtnBack(): void {
     QUIMgr.instance.removeUI(UI.UI_Pet);
-    QUIMgr.instance.createUI(UI.UI_Main);
     QGamePlay.instance.resetUIPet();
+    QUIMgr.instance.createUI(UI.UI_Main);
   }
 }

@@ -15,10 +15,13 @@ class UsePropDialogUI extends View {
   declare lblTitleRevive: Label;
   declare lblUserTime: Label;
   declare imgBtn: Image;
+  declare imgAd: Image;
   declare btnUseProp: Button;
   declare btnClose: Button;
 }
 
+/** The button's words make room for the mark that says that a video comes first. */
+const BESIDE_AD = 34;
 /** A phone that hasn't shown its video by now won't: milliseconds. */
 const PATIENCE = 8000;
 
@@ -59,6 +62,8 @@ export class UsePropDialog extends QBaseUI<UsePropDialogUI> {
     view.lblUserTime.visible = usable;
     view.lblUserTime.text = `可以使用${data.maxUsePropTime[prop]}`;
     view.lblTitleRevive.visible = !usable;
+    view.imgAd.visible = !usable;
+    view.imgBtn.centerX = usable ? 0 : BESIDE_AD;
     view.lblPropNumber.text = usable ? `x${data.propCount[prop]}` : QGameConst.PropName[prop]!;
   }
 

@@ -54,7 +54,7 @@ export const useProp = dialog('UsePropDialog', { name: 'imgUseProp', width: 600,
     middle(0, 216),
     image('uiTwo/anniu_shiyong.png', { var: 'imgBtn', ...middle(34, -6) }),
   ),
-  adMark(-96, 210),
+  adMark(-96, 210, 'imgAd'),
   closeButton(600, 720),
 ]);
 

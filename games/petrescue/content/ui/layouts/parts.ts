@@ -61,9 +61,9 @@ export const captioned = (name: string, place: LayoutProps, ...captions: LayoutN
   button('ui/anniu.png', { var: name, ...place }, ...captions);
 
 /** Says that a video comes first. Lies on a button, before its words. */
-export const adMark = (x: number, y: number): LayoutNode =>
+export const adMark = (x: number, y: number, name?: string): LayoutNode =>
   image(
     'uiTwo/ad.png',
-    { ...middle(x, y), mouseEnabled: false },
+    { var: name, ...middle(x, y), mouseEnabled: false },
     label('AD', { ...centred(26), width: 76, height: 44, color: WHITE }),
   );
