@@ -91,3 +91,24 @@ it('goes wild, strikes, and calms down again', async () => {
   await game.run(30);
   expect(await does()).toEqual([0, 'idle']);
 });
+
+it('a house stands straight under the blows, loses its furniture, and falls', async () => {
+  await game.ask((g) => g.play(2));
+  await game.run(30);
+  await faceHouse([-32.9, -0.9, -39], [-32.6, 1, -46.7]);
+  const seen = await game.ask(async ({ player, world, run, GlobalUnit }) => {
+    const near = (one: { pos(): { x: number; z: number } }): number =>
+      Math.hypot(one.pos().x + 32.6, one.pos().z + 46.7);
+    const house = world.builds.filter(({ isBlock }) => isBlock).sort((a, b) => near(a) - near(b))[0]!;
+    const { position, quaternion } = house.displayObject!;
+    const pose = () => [...position.toArray(), ...quaternion.toArray()].map((one) => one.toFixed(3)).join();
+    const before = pose();
+    while (house.hp > house.hpLimit * 0.4) await player.attack(house, 5, 60);
+    await run(60);
+    const after = pose();
+    const furniture = [...GlobalUnit.s3d.root.all()].filter(({ name }) => name.startsWith('loose')).length;
+    await player.attack(house, 5, 1200);
+    return { before, after, furniture, falls: house.isDie() };
+  });
+  expect(seen).toEqual({ before: seen.before, after: seen.before, furniture: 2, falls: true });
+});

@@ -393,6 +393,19 @@ export const hits: Record<string, Effect> = {
       ),
   },
   shouleiBoom: boom(1),
+  /** Beams and panes: a building is about to give up. */
+  houseCracks: {
+    loud: -1,
+    wet: 0.15,
+    make: () =>
+      layers(
+        [0, 1, snap(1300, 0.04)],
+        [0, 1, thump(380, 210, 0.06)],
+        [0.05, 0.8, snap(1000, 0.03, 6)],
+        ...rubble('wood', [300, 410, 350, 520], 0.06, 0.6),
+        ...rubble('glock', [2100, 2640, 1870, 2350], 0.12, 0.22),
+      ),
+  },
   /** A building gives up. */
   rifle: {
     loud: 1,

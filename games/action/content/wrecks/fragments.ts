@@ -6,11 +6,15 @@ import { brick, deeper } from '../town/kit/bits';
 export interface Fragment {
   shape: Shape;
   at: Triple;
+  /** Falls out before the thing itself breaks. */
+  loose?: true;
 }
 
 /** What takes the place of a thing that bursts; the game throws its children about. */
 export const wreck = (name: string, fragments: Fragment[]): Part =>
-  part(name).add(fragments.map(({ shape, at }, i) => part(`piece${i}`, shape).at(...at)));
+  part(name).add(
+    fragments.map(({ shape, at, loose }, i) => part(`${loose ? 'loose' : 'piece'}${i}`, shape).at(...at)),
+  );
 
 export const chunk = (width: number, height: number, depth: number, paint: Paint): Shape =>
   brick(width, height, depth, Math.min(0.18, Math.min(width, height, depth) * 0.3))

@@ -24,11 +24,16 @@ export class BreakScript {
   private age = 0;
   private floor = 0;
 
-  /** `floor`: how high the ground is. */
-  static startBreak(breakSpr: readonly Node3[], centerPos: Vector3, floor = centerPos.y): BreakScript {
+  /** `floor`: how high the ground is; `speed` in metres a second. */
+  static startBreak(
+    breakSpr: readonly Node3[],
+    centerPos: Vector3,
+    floor = centerPos.y,
+    speed: number = Const.buildBoomSpeed,
+  ): BreakScript {
     const burst = new BreakScript();
     BreakScript._breakScript.add(burst);
-    burst.setData(breakSpr, centerPos, floor);
+    burst.setData(breakSpr, centerPos, floor, speed);
     return burst;
   }
 
@@ -36,7 +41,7 @@ export class BreakScript {
     for (const burst of BreakScript._breakScript) burst.dispose();
   }
 
-  private setData(nodes: readonly Node3[], center: Vector3, floor: number): void {
+  private setData(nodes: readonly Node3[], center: Vector3, floor: number, speed: number): void {
     this.floor = floor;
     this.pieces = nodes.map((node) => {
       const way = node.worldPosition.sub(center);
@@ -44,7 +49,7 @@ export class BreakScript {
       const spin = (): number => MathEx.Random(-45, 45);
       return {
         node,
-        speed: way.multiplyScalar(Const.buildBoomSpeed + MathEx.Random(-2.5, 2.5)),
+        speed: way.multiplyScalar(speed * MathEx.Random(0.86, 1.14)),
         spin: new Vector3(spin(), spin(), spin()),
         size: node.scale.clone(),
       };

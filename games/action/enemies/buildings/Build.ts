@@ -15,6 +15,7 @@ import { Game3d } from '../../world/scene/Game3d';
 import { GlobalUnit } from '../../world/scene/GlobalUnit';
 import { SceneManager } from '../../world/scene/SceneManager';
 import { BreakScript } from './BreakScript';
+import { LooseThings } from './LooseThings';
 
 const { Deer, Ray, Weapon, Car, Plane, Build: House } = LayerDefine;
 const DROP_HEIGHT = 0.6;
@@ -33,6 +34,7 @@ export class Build extends LifeSprite implements IBuild {
   private isTween = false;
   private _loadBreak: Promise<void> | null = null;
   private bound: readonly Vector3[] | null = null;
+  private readonly looseThings = new LooseThings();
 
   /** Thousands of them stand about: they hear of nothing, and whoever touches them knows them by their colliders. */
   override getTrigger(): null {
@@ -62,7 +64,16 @@ export class Build extends LifeSprite implements IBuild {
     if (!this.bulidConfig.destory) return undefined;
     const url = this.bulidConfig.breakPrefabName && ResUrl.prefab_url(this.bulidConfig.breakPrefabName);
     if (url) this._loadBreak ??= ZNRes.LoadAsync(url);
-    return super.atted(att, pos);
+    const left = super.atted(att, pos);
+    if (left && pos && this.bulidConfig.type === EBuild.House)
+      this.looseThings.feel(this.displayObject!, pos, 1 - left / this.hpLimit, () => this.wreck());
+    return left;
+  }
+
+  /** A fresh one, once it is loaded. */
+  private wreck(): Node3 | null {
+    const url = ResUrl.prefab_url(this.bulidConfig.breakPrefabName);
+    return url && ZNRes.has(url) ? ZNRes.Get(url) : null;
   }
 
   override stateChange(): void {
@@ -104,12 +115,12 @@ export class Build extends LifeSprite implements IBuild {
     const isHouse = this.bulidConfig.type === EBuild.House;
     GlobalUnit.s3d.effects.play(isHouse ? EFFECTS.collapse : EFFECTS.landing, { place });
     await this._loadBreak;
-    const url = ResUrl.prefab_url(this.bulidConfig.breakPrefabName);
-    const wreck = url && ZNRes.has(url) ? ZNRes.Get(url) : null;
+    const wreck = this.wreck();
     if (!wreck || scene !== Game3d.instance.scene || !Game3d.instance.gameScript) return;
     SceneManager.instance.getNowScene()!.scene.add(wreck);
     wreck.worldPosition = place;
     wreck.worldQuaternion = turn;
+    this.looseThings.takeFrom(wreck);
     BreakScript.startBreak(wreck.children, center, place.y);
   }
 

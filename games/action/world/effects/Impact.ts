@@ -24,10 +24,6 @@ class Pose {
     this.quaternion.copy(quaternion);
     this.scale.copy(scale);
   }
-
-  is({ position, quaternion, scale }: Node3): boolean {
-    return this.position.equals(position) && this.quaternion.equals(quaternion) && this.scale.equals(scale);
-  }
 }
 
 interface Feeling {
@@ -95,11 +91,11 @@ export class Impact {
 
   private takeOff(): void {
     for (const { node, own, shown } of this.feelings.values()) {
-      // If somebody has moved it in between, it belongs where it is now.
-      if (node.destroyed || !shown.is(node)) continue;
-      node.position.copy(own.position);
-      node.quaternion.copy(own.quaternion);
-      node.scale.copy(own.scale);
+      if (node.destroyed) continue;
+      // What somebody has changed in between stays as it is now; a house that swells still has to stand straight.
+      if (node.position.equals(shown.position)) node.position.copy(own.position);
+      if (node.quaternion.equals(shown.quaternion)) node.quaternion.copy(own.quaternion);
+      if (node.scale.equals(shown.scale)) node.scale.copy(own.scale);
     }
   }
 

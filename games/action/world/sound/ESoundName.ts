@@ -11,6 +11,7 @@ export enum ESoundName {
   bulletBoom = 'bulletBoom',
   shouleiBoom = 'shouleiBoom',
   policeBorn = 'policeBorn',
+  houseCracks = 'houseCracks',
   deerDie = 'deerDie',
   hop = 'hop',
   landing = 'landing',
