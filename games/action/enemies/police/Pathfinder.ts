@@ -1,14 +1,10 @@
 import { timer, Vector3 } from '#engine';
-import { LayerDefine } from '../../world/data/LayerDefine';
-import { entityOf } from '../../world/entity/owners';
-import { GlobalUnit } from '../../world/scene/GlobalUnit';
-import { Build, type WayPoint } from '../buildings/Build';
+import type { Build, WayPoint } from '../buildings/Build';
+import { houseBetween } from './houseBetween';
 import { Streets } from './Streets';
 
 /** ms between two looks for the deer. */
 const LOOK_EVERY = 500;
-/** Height of the eyes. */
-const EYES = 2;
 /** A way point is reached at this distance, one of a street earlier: nobody turns on the spot at full speed. */
 const THERE = 2.5;
 const ON_THE_STREET = 5;
@@ -17,7 +13,6 @@ const BY_STREET = 45;
 /** Got no further (metres) since the last look, and still so far away, one is stuck. */
 const NO_WAY = 0.3;
 const FAR_OFF = 8;
-const HIDES = { group: LayerDefine.Ray, mask: LayerDefine.Build };
 
 /** Knows the way to the deer: straight when it is seen, else along the streets, and around the last house. */
 export class Pathfinder {
@@ -46,9 +41,7 @@ export class Pathfinder {
     this.lookedAt = timer.now;
     this.stuck = from.distanceTo(this.lookedFrom) < NO_WAY && from.distanceTo(deer) > FAR_OFF;
     this.lookedFrom.copy(from);
-    from.y += EYES;
-    const between = GlobalUnit.s3d.physics.castRayAll(from, deer.clone().setY(from.y), HIDES);
-    const house = between.map(({ collider }) => entityOf(collider)).find(isBlock) ?? null;
+    const house = houseBetween(from, deer);
     if (house && this.onStreet && this.point) return;
     const before = this.house;
     this.onStreet = house !== null && from.distanceTo(deer) > BY_STREET;
@@ -58,5 +51,3 @@ export class Pathfinder {
     else if (house !== before) this.point = house.GetNearestWapPointFromBound(from, deer);
   }
 }
-
-const isBlock = (seen: unknown): seen is Build => seen instanceof Build && seen.isBlock;

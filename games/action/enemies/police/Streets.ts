@@ -1,9 +1,8 @@
 import type { Vector3 } from '#engine';
 import { EPrefabName } from '../../world/data/enums';
-import { LayerDefine } from '../../world/data/LayerDefine';
 import { Game3d } from '../../world/scene/Game3d';
-import { GlobalUnit } from '../../world/scene/GlobalUnit';
 import type { WayPoint } from '../buildings/Build';
+import { houseBetween } from './houseBetween';
 
 /** Round trips whose name ends in a digit; all others are the same ones, begun elsewhere. */
 const ROUND_TRIP = /\d$/;
@@ -11,17 +10,17 @@ const ROUND_TRIP = /\d$/;
 const CROSSING = 9;
 
 const IN_SIGHT = 40;
-const WALLS = { group: LayerDefine.Ray, mask: LayerDefine.Build };
+/** Two streets may share a point: going over to the other has to count as a step (metres). */
+const STEP = 0.1;
 
-/** The town's streets, as officers know them: from every corner the shortest way to the deer. */
+/** The town's streets, as those know them who live there: from every corner the shortest way to anywhere. */
 export class Streets {
   private static made: Streets | null = null;
   private readonly points: readonly Vector3[];
   /** Points that one reaches from each. */
   private readonly links: readonly (readonly number[])[];
-  /** How far it is from each to the one next to the deer. */
-  private far: number[] = [];
-  private deerAt = -1;
+  /** How far it is from each of them, by the one where a way ends. */
+  private readonly ways = new Map<number, readonly number[]>();
 
   /** Of the running level. */
   static get instance(): Streets {
@@ -58,16 +57,14 @@ export class Streets {
     const { points } = this;
     const near = [...points.keys()].filter((i) => points[i]!.distanceTo(from) < IN_SIGHT);
     near.sort((a, b) => points[a]!.distanceToSquared(from) - points[b]!.distanceToSquared(from));
-    const { physics } = GlobalUnit.s3d;
-    const seen = near.find((i) => !physics.castRay(from, points[i]!.clone().setY(from.y), WALLS));
+    const seen = near.find((i) => !houseBetween(from, points[i]!));
     return this.point(seen ?? this.nearest(from));
   }
 
-  /** One point further towards the deer; none at the end of the way. */
-  next({ index }: WayPoint, deer: Vector3): WayPoint | null {
-    this.lookFor(this.nearest(deer));
-    const far = (i: number): number => this.far[i] ?? Number.POSITIVE_INFINITY;
-    const next = (this.links[index] ?? []).reduce((best, i) => (far(i) < far(best) ? i : best), index);
+  /** One point further towards a place; none at the end of the way. */
+  next({ index }: WayPoint, to: Vector3): WayPoint | null {
+    const far = this.wayTo(this.nearest(to));
+    const next = (this.links[index] ?? []).reduce((best, i) => (far[i]! < far[best]! ? i : best), index);
     return next === index ? null : this.point(next);
   }
 
@@ -85,20 +82,21 @@ export class Streets {
     return best;
   }
 
-  private lookFor(deerAt: number): void {
-    if (deerAt === this.deerAt) return;
-    this.deerAt = deerAt;
+  private wayTo(end: number): readonly number[] {
+    const known = this.ways.get(end);
+    if (known) return known;
     const { points, links } = this;
     const far = points.map(() => Number.POSITIVE_INFINITY);
-    far[deerAt] = 0;
-    const open = [deerAt];
+    far[end] = 0;
+    const open = [end];
     for (const i of open)
       for (const j of links[i]!) {
-        const way = far[i]! + points[i]!.distanceTo(points[j]!);
+        const way = far[i]! + STEP + points[i]!.distanceTo(points[j]!);
         if (way >= far[j]!) continue;
         far[j] = way;
         open.push(j);
       }
-    this.far = far;
+    this.ways.set(end, far);
+    return far;
   }
 }

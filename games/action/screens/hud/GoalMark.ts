@@ -5,6 +5,7 @@ import { TaskManager } from '../../world/rules/TaskManager';
 import { Game3d } from '../../world/scene/Game3d';
 import { GlobalUnit } from '../../world/scene/GlobalUnit';
 import { HudPart } from './HudPart';
+import { nextCorner } from './nextCorner';
 import { type Goal, taskGoal } from './taskGoal';
 
 const SEARCH_MS = 500;
@@ -18,9 +19,13 @@ const GLIDE = 0.3;
 /** Above the head, so that the arrow has room. */
 const ABOVE = 62;
 
-/** Shows where the task goes on. */
+/** Metres above the street, at corners on the way. */
+const CORNER = 2.4;
+
+/** Shows where the task goes on: the thing itself, or the next corner on the way there. */
 export class GoalMark extends HudPart {
   private goal: Goal | null = null;
+  private corner: Vector3 | null = null;
   private readonly place = new Vector3();
 
   constructor(ui: UI_GameUI) {
@@ -40,12 +45,13 @@ export class GoalMark extends HudPart {
     const isTold = this.ui.m_task.index > 0 && this.ui.m_des.parent!.scaleX === 1;
     this.goal = task && isTold ? taskGoal(task.taskType, Game3d.instance) : null;
     if (!this.goal) return;
+    this.corner = nextCorner(Game3d.instance.deer!.pos(), this.goal.node);
     this.ui.m_goalFace.skin = this.goal.face ?? `hud/task${task!.id}.png`;
   }
 
   private follow(): void {
     const { m_goal: mark, m_goalWay: way, m_goalFar: far } = this.ui;
-    const { goal, place } = this;
+    const { goal, corner, place } = this;
     const { deer } = Game3d.instance;
     if (!goal || goal.node.destroyed || !deer?.displayObject || !GlobalUnit.camera.enabled) {
       mark.visible = false;
@@ -53,7 +59,8 @@ export class GoalMark extends HudPart {
     }
     place.copy(goal.node.worldPosition);
     const metres = place.distanceTo(deer.pos());
-    const { x, y, turn, isSeen } = this.spot(place, goal.height);
+    if (corner) place.copy(corner);
+    const { x, y, turn, isSeen } = this.spot(place, corner ? CORNER : goal.height);
     const wasShown = mark.visible;
     mark.visible = !isSeen || metres > HERE;
     if (!mark.visible) return;

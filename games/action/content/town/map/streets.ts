@@ -1,4 +1,4 @@
-import { bent, circle } from '../plan/lines';
+import { bent, circle, type Spot } from '../plan/lines';
 import type { Plan } from '../plan/Plan';
 import { MIDDLE, RING } from './middle';
 
@@ -10,19 +10,24 @@ export function streets(plan: Plan): void {
       [19, 0],
       [172, 0],
     ],
-    { width: 7.6, walk: 3.6, kerb: ['Tree2', 'Lamp', 'Tub', 'Lamp', 'Blossom', 'Bench'], every: 7 },
+    {
+      width: 7.6,
+      walk: 3.6,
+      kerb: ['Tree2', 'Lamp', 'Tub', 'Stop', 'Blossom', 'Lamp', 'Bench', 'Bin'],
+      every: 7,
+    },
   );
   plan.street('Clock Circle', circle(MIDDLE, 19), {
     closed: true,
     width: 8,
     walk: 3,
-    kerb: ['Lamp', 'Tub'],
-    every: 9,
+    kerb: ['Lamp', 'Bollard', 'Tub', 'Bollard'],
+    every: 5,
   });
   plan.street('Ring', circle(MIDDLE, RING), {
     closed: true,
     width: 8.4,
-    kerb: ['Blossom', 'Lamp', 'Tree1', 'Bench', 'Tree1', 'Lamp'],
+    kerb: ['Blossom', 'Lamp', 'Hydrant', 'Tree1', 'Bench', 'Bin', 'Tree1', 'Lamp'],
     every: 8,
   });
   plan.street(
@@ -31,7 +36,7 @@ export function streets(plan: Plan): void {
       [-19, 0],
       [-158, 0],
     ],
-    { kerb: ['Amber', 'Lamp', 'Tree2', 'Postbox'] },
+    { kerb: ['Amber', 'Lamp', 'Hydrant', 'Tree2', 'Postbox'] },
   );
   plan.street(
     'Castle Street',
@@ -39,7 +44,7 @@ export function streets(plan: Plan): void {
       [0, -19],
       [0, -152],
     ],
-    { kerb: ['Blossom', 'Lamp', 'Blossom', 'Tub'] },
+    { kerb: ['Blossom', 'Lamp', 'Stop', 'Blossom', 'Tub', 'Bin'] },
   );
   plan.street(
     'Park Street',
@@ -47,7 +52,7 @@ export function streets(plan: Plan): void {
       [0, 19],
       [0, 152],
     ],
-    { kerb: ['Tree1', 'Lamp', 'Tree1', 'Bench', 'Tree2', 'Lamp'] },
+    { kerb: ['Tree1', 'Lamp', 'Bin', 'Tree1', 'Bench', 'Hydrant', 'Tree2', 'Lamp'] },
   );
   plan.street(
     'Parkway',
@@ -136,6 +141,19 @@ export function streets(plan: Plan): void {
     ]),
     { width: 7, walk: 1.2, kerb: ['Poplar'], every: 9 },
   );
+
+  // Lights where the main streets cross the ring, on two corners of each crossing.
+  for (const [quarter, turn] of [0, 90, 180, 270].entries())
+    for (const corner of [1, -1]) {
+      const [out, aside] = [RING + corner * 6.6, corner * 6.2];
+      const at: Spot = [
+        [out, aside],
+        [-aside, out],
+        [-out, -aside],
+        [aside, -out],
+      ][quarter] as Spot;
+      plan.put('Signal', at, turn + (corner > 0 ? 0 : 180));
+    }
 
   plan.paved.push(
     circle(MIDDLE, RING + 18, 48),
