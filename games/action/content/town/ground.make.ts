@@ -1,12 +1,12 @@
 import type { Make } from '#content/make';
 import { gltf, type Part, part } from '#content/model';
 import type { SkyData } from '#engine/scene/schema';
+import { ground } from './ground/ground';
+import { turf } from './ground/turf';
 import { town } from './map/town';
 import { floors } from './plan/floors';
 import { footprints } from './plan/footprints';
-import { ground } from './plan/ground';
 import { GROUND_LEVEL, REACH } from './plan/Plan';
-import { turf } from './plan/turf';
 import { backdrop } from './scenery/backdrop';
 import { castleHill } from './scenery/castleHill';
 import { clouds } from './scenery/clouds';

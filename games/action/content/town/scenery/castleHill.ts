@@ -1,8 +1,8 @@
 import { lathe, type Material, mix, type Part, part, type Shape, soft } from '#content/model';
 import type { Triple } from '#engine/scene/schema';
+import { turfed, underTurf } from '../ground/turf';
 import { GROUND } from '../kit/palette';
 import { GROUND_LEVEL } from '../plan/Plan';
-import { turfed, underTurf } from '../plan/turf';
 
 /** A flat hill, so gentle that one can climb it from all sides. The castle stands on top. */
 const AT: Triple = [-168, 0, -172];
