@@ -2,7 +2,7 @@ import { type Node, sequence, timer, tween } from '#engine';
 import { GameGlobals } from '../GameGlobals';
 
 /** So far that the trail comes out from under the hand. */
-const TOP = -270;
+const TOP = -170;
 const BOTTOM = 90;
 const SWIPE_MS = 500;
 const PAUSE_MS = 300;

@@ -62,7 +62,7 @@ const guide = group(
     { ...FULL, var: 'gameGuide', visible: false },
     image('UIRes/game/chevrons.png', { ...point(540, 790) }),
     image('common/hand.png', { name: 'guideHand', x: 540, y: 966, pivotX: 34, pivotY: 10 }),
-    image('UIRes/game/guide.png', { centerX: -20, top: 250 }),
+    image('UIRes/game/guide.png', { centerX: -20, top: 325 }),
   ),
 );
 
