@@ -20,6 +20,8 @@ it.each(lines.map((line, i) => [i + 1, line] as const))(
     for (let falls = 0; (await game.top()) === 'Fail'; falls++) {
       if (falls === 12) throw new Error('The course-runner falls again and again');
       await game.goOn();
+      // Whoever has just missed a ferry waits a little longer for the next one.
+      await game.run(40 * falls);
       ticks += await game.play(line);
     }
     console.log(`level ${level}: ${(ticks / 60).toFixed(0)} s`);
