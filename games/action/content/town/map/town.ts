@@ -1,3 +1,6 @@
+import { lineBridges, lineKerbs, lineShores } from '../plan/borders';
+import { grow } from '../plan/grow';
+import { buildRows } from '../plan/houseRows';
 import { type Footprint, Plan, REACH } from '../plan/Plan';
 import { corners } from './corners';
 import { districts } from './districts';
@@ -37,11 +40,11 @@ export function town(footprints: Record<string, Footprint>): Plan {
     14,
     { turn: 90 },
   );
-  plan.buildRows();
+  buildRows(plan);
   park(plan);
-  plan.lineKerbs();
-  plan.lineBridges('Parapet');
-  plan.lineShores('Steps', 30);
-  plan.grow(REACH - 3);
+  lineKerbs(plan);
+  lineBridges(plan, 'Parapet');
+  lineShores(plan, 'Steps', 30);
+  grow(plan, REACH - 3);
   return plan;
 }

@@ -1,0 +1,47 @@
+import { bearing, beside, distance, inside, nearest, steps } from './lines';
+import { type Plan, REACH } from './Plan';
+
+/** Lamps, trees, benches at the kerb. */
+export function lineKerbs(plan: Plan): void {
+  const junctions = plan.junctions;
+  for (const { line, width, walk, kerb, every, closed } of plan.streets) {
+    if (!kerb.length) continue;
+    for (const side of [1, -1]) {
+      steps(line, every, closed ? 0 : every).forEach((step, i) => {
+        const at = beside(step, side * (width / 2 + Math.min(1.05, walk / 2)));
+        if (junctions.some((junction) => distance(junction.at, at) < 13) || plan.inWater(at, 1)) return;
+        const prefab = kerb[(i + (side > 0 ? 0 : Math.floor(kerb.length / 2))) % kerb.length];
+        if (prefab && plan.fits(prefab, at, 0, 0, width / 2)) {
+          plan.put(prefab, at, bearing(step.ahead) + (side > 0 ? -90 : 90));
+          if (/Tree|Blossom|Amber|Poplar|Palm/.test(prefab)) plan.pits.push({ at, ahead: step.ahead });
+        }
+      });
+    }
+  }
+}
+
+/** A parapet wherever a pavement's edge runs over water. */
+export function lineBridges(plan: Plan, prefab: string): void {
+  for (const { line, width, walk } of plan.streets)
+    for (const side of [1, -1])
+      for (const step of steps(line, 2)) {
+        const at = beside(step, side * (width / 2 + walk - 0.3));
+        if (plan.inWater(at)) plan.put(prefab, at, bearing(step.ahead) + 90);
+      }
+}
+
+/** Ways out of the water, so many metres apart. */
+export function lineShores(plan: Plan, prefab: string, every: number): void {
+  for (const spots of plan.waters)
+    for (const step of steps([...spots, spots[0]], every)) {
+      const side = inside(spots, beside(step, 0.5)) ? 1 : -1;
+      const away = side * 1.5;
+      const [x, z] = beside(step, away * 2.5);
+      const isWet = plan.inWater(beside(step, -away));
+      if (isWet || Math.max(Math.abs(x), Math.abs(z)) > REACH - 8 || !plan.inWater([x, z])) continue;
+      if (plan.streets.some(({ line, width, walk }) => nearest(line, step.at).away < width / 2 + walk + 2.5))
+        continue;
+      if (!plan.isFree(beside(step, -away), 2.4)) continue;
+      plan.put(prefab, step.at, bearing(step.ahead) - side * 90);
+    }
+}

@@ -1,0 +1,20 @@
+import { dice } from '#content/model';
+import type { Spot } from './lines';
+import type { Plan } from './Plan';
+
+/** Trees and bushes where there is room. */
+export function grow(plan: Plan, reach: number): void {
+  const roll = dice(5);
+  for (const { holds, wild = [], spread = 9 } of plan.districts) {
+    if (!wild.length) continue;
+    for (let x = -reach; x < reach; x += spread)
+      for (let z = -reach; z < reach; z += spread) {
+        const at: Spot = [x + roll(0, spread), z + roll(0, spread)];
+        const prefab = wild[Math.floor(roll(0, wild.length))];
+        const size = roll(0.85, 1.2);
+        if (plan.districts.find((district) => district.holds(at))?.holds !== holds) continue;
+        if (plan.fits(prefab, at, 0, /Tree|Blossom|Amber|Pine|Poplar/.test(prefab) ? 1.5 : 0.5))
+          plan.put(prefab, at, roll(0, 360), { size: Math.round(size * 100) / 100 });
+      }
+  }
+}

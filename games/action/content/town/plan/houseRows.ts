@@ -1,0 +1,91 @@
+import { dice } from '#content/model';
+import { bearing, beside, cross, lengthOf, type Spot, stepAt } from './lines';
+import type { District, Plan, Street } from './Plan';
+
+/** One side of a street. */
+interface Side {
+  street: Street;
+  /** 1 right, -1 left. */
+  side: number;
+}
+
+/** Houses shoulder to shoulder along all streets, as the district wants them. */
+export function buildRows(plan: Plan): void {
+  const roll = dice(11);
+  let last = '';
+  let row = 0;
+  for (const street of plan.streets)
+    for (const side of [1, -1]) {
+      const here = { street, side };
+      row++;
+      for (let gone = 2; gone < lengthOf(street.line) - 2; ) {
+        const district = districtAt(plan, here, gone);
+        const house = district && choose(plan, here, gone, district, last, roll);
+        if (!house) {
+          row++;
+          gone += district ? 1.5 : 4;
+          continue;
+        }
+        const { at, turn } = plot(plan, here, gone, house, district)!;
+        const { gap = 0 } = district;
+        plan.put(house, at, turn, gap ? {} : { row });
+        last = house;
+        const wide = plan.sizeOf(house)[0] + gap;
+        if (district.fence) fence(plan, here, gone, wide, district.fence);
+        gone += wide;
+      }
+    }
+}
+
+function districtAt(plan: Plan, { street, side }: Side, gone: number): District | undefined {
+  const spot = beside(stepAt(street.line, gone), side * (street.width / 2 + 8));
+  const district = plan.districts.find(({ holds }) => holds(spot));
+  return district?.houses.length ? district : undefined;
+}
+
+/** One of five, drawn by lot, that has room there and isn't like its neighbour. */
+function choose(
+  plan: Plan,
+  side: Side,
+  gone: number,
+  district: District,
+  last: string,
+  roll: ReturnType<typeof dice>,
+): string | undefined {
+  const wanted = district.houses.filter((house) => house !== last);
+  const start = Math.floor(roll(0, wanted.length));
+  return [...wanted.slice(start), ...wanted.slice(0, start)].slice(0, 5).find((house) => {
+    const place = plot(plan, side, gone, house, district);
+    return place && plan.fits(house, place.at, place.turn, 0.05);
+  });
+}
+
+function plot(
+  plan: Plan,
+  { street, side }: Side,
+  gone: number,
+  house: string,
+  { garden = 0 }: District,
+): { at: Spot; turn: number } | null {
+  const [width, depth] = plan.sizeOf(house);
+  if (gone + width > lengthOf(street.line)) return null;
+  const step = stepAt(street.line, gone + width / 2);
+  // On the inside of a bend corners would stand on the pavement.
+  const bend =
+    Math.abs(cross(stepAt(street.line, gone + 0.1).ahead, stepAt(street.line, gone + width - 0.1).ahead)) *
+    width *
+    0.16;
+  const at = beside(step, side * (street.width / 2 + street.walk + garden + depth / 2 + bend));
+  return { at, turn: bearing(step.ahead) + side * 90 };
+}
+
+function fence(plan: Plan, { street, side }: Side, gone: number, wide: number, prefab: string): void {
+  const count = Math.floor(wide / 2);
+  for (let i = 0; i < count; i++) {
+    if (i === Math.floor(count / 2)) continue; // the way to the door
+    const step = stepAt(street.line, gone + 1 + i * 2);
+    const at = beside(step, side * (street.width / 2 + street.walk + 0.35));
+    const turn = bearing(step.ahead) + 90;
+    if (plan.fits(prefab, at, turn, -0.3, 0, true)) plan.put(prefab, at, turn);
+  }
+}
