@@ -30,7 +30,11 @@ export async function buildHall(hall: HTMLElement, open: (bundle: string) => voi
   for (const { source, folder, title } of games) {
     list.insertAdjacentHTML(
       'beforeend',
-      `<button class="game ${source}"><img src="/phone/pictures/${source}.svg" alt="" /><b>${title}</b><span>开始</span></button>`,
+      `<button class="game ${source}">
+        <img class="scene" src="/phone/pictures/${source}.svg" alt="" />
+        <img class="toy" src="/phone/toys/${source}.webp" alt="" />
+        <b>${title}</b>
+      </button>`,
     );
     (list.lastElementChild as HTMLButtonElement).onclick = () => open(folder);
   }

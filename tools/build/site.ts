@@ -4,8 +4,9 @@ import { checkContent } from '../content/checkContent';
 import { checkLayouts } from '../content/checkLayouts';
 import { checkLevels } from '../content/checkLevels';
 import { checkModels } from '../content/checkModels';
-import { makeContent } from '../content/makeContent';
+import { madeFiles, makeContent } from '../content/makeContent';
 import { GAMES } from '../games';
+import { toyMake } from '../serve/phone';
 import { bundle, writeFiles } from './bundle';
 import { buildPages } from './pages';
 
@@ -61,6 +62,9 @@ export async function buildSite({
   if (content) {
     // All games at once: a make that takes long leaves the other cores to the rest.
     await part('Content', () => makeContent({ games: chosen.map((game) => game.source), root }));
+    // Or the hall would wait for them when it first opens.
+    const toys = chosen.flatMap(({ source }) => toyMake(source) ?? []);
+    await part('Hall', async () => void (await Promise.all(toys.map(madeFiles))));
     for (const game of chosen)
       await part(game.title, async () => {
         const checks = [checkContent, checkLayouts, checkModels, checkLevels];

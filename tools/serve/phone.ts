@@ -2,6 +2,7 @@ import { existsSync } from 'node:fs';
 import { readFile } from 'node:fs/promises';
 import { join } from 'node:path';
 import { bundle } from '../build/bundle';
+import { madeFiles } from '../content/makeContent';
 import { GAMES } from '../games';
 
 /** Where the phone's own files and the scripts it supplies to pages are found. */
@@ -25,6 +26,12 @@ export function forgetPhoneScript(): void {
   script = undefined;
 }
 
+/** What makes the hero that the hall shows for a game, if it has one. */
+export function toyMake(game = ''): string | null {
+  const make = `host/toys/${game}.make.ts`;
+  return existsSync(make) ? make : null;
+}
+
 export async function phoneFile(
   path: string,
   root: string,
@@ -34,6 +41,8 @@ export async function phoneFile(
     const built = GAMES.filter((game) => existsSync(join(root, game.folder, game.script)));
     return { path, content: JSON.stringify(built) };
   }
+  const toy = toyMake(/^\/phone\/toys\/(\w+)\.webp$/.exec(path)?.[1]);
+  if (toy) return { path, content: await readFile(join((await madeFiles(toy)).folder, 'toy.webp')) };
   const own = /^\/phone\/([\w/]+\.(css|svg))$/.exec(path);
   const file = own ? `host/${own[1]}` : FILES[path];
   return file ? { path: file, content: await readFile(file) } : null;
