@@ -21,6 +21,8 @@ interface DrawList {
 
 /** The sun sees everything so many metres further away: nobody notices plainer shadows, and it draws a tenth. */
 const PLAINER_SHADOWS = 45;
+/** A house that steps out of the picture leaves its shadow: the street would flare up. */
+const EVERY_LAYER = -1;
 const ALWAYS: readonly [number, number] = [0, 1e5];
 const WHITE = new Color(1, 1, 1);
 const frustum = new Frustum();
@@ -94,7 +96,7 @@ export class Batch extends BatchedMesh {
     _scene: unknown,
     camera: Camera,
     geometry: BufferGeometry,
-  ): void => this.choose(camera, camera, geometry, 0);
+  ): void => this.choose(camera, camera, geometry, camera.layers.mask, 0);
 
   override onBeforeShadow = (
     _renderer: unknown,
@@ -102,16 +104,21 @@ export class Batch extends BatchedMesh {
     camera: Camera,
     sun: Camera,
     geometry: BufferGeometry,
-  ): void => this.choose(camera, sun, geometry, PLAINER_SHADOWS);
+  ): void => this.choose(camera, sun, geometry, EVERY_LAYER, PLAINER_SHADOWS);
 
   /** Lists what is drawn: all that `view` has in sight, in the versions for its distance from the camera. */
-  private choose(camera: Camera, view: Camera, geometry: BufferGeometry, further: number): void {
+  private choose(
+    camera: Camera,
+    view: Camera,
+    geometry: BufferGeometry,
+    mask: number,
+    further: number,
+  ): void {
     const list = this as unknown as DrawList;
     const { _multiDrawStarts: starts, _multiDrawCounts: counts, _indirectTexture: indirect } = list;
     const ids = indirect.image.data;
     const { spheres, parts, masks } = this;
     const bytes = geometry.index!.array.BYTES_PER_ELEMENT;
-    const { mask } = camera.layers;
     const { x, y, z } = eye.setFromMatrixPosition(camera.matrixWorld);
     matrix.multiplyMatrices(view.projectionMatrix, view.matrixWorldInverse);
     const planes = frustum

@@ -65,3 +65,29 @@ it.each([3, 4, 5, 7, 8, 9])(
     expect(troubles).toEqual([]);
   },
 );
+
+it.each(['Old1', 'Quay2', 'Villa3'])('with its back to %s the deer is still in the picture', async (kind) => {
+  const told = await game.ask(async ({ world, GlobalUnit, LayerDefine, run }, kind) => {
+    const deer = world.deer!.displayObject!;
+    const { physics } = GlobalUnit.s3d;
+    const house = world.scene!.prefabs[kind]![0]!;
+    const middle = house.worldPosition.setY(1);
+    const before = house.toWorld(middle.clone().set(0, 0, 12)).setY(1);
+    const WALLS = { group: LayerDefine.Ray, mask: LayerDefine.Build };
+    const front = physics
+      .castRayAll(before, middle, WALLS)
+      .find(({ node }) => [...house.all()].includes(node))!;
+    deer.worldPosition = front.point.addScaledVector(front.normal, 0.6).setY(0);
+    const heading = (Math.atan2(front.normal.x, front.normal.z) * 180) / Math.PI;
+    GlobalUnit.cameraControl.euler.set(-12, heading, 0);
+    await run(60);
+    const eye = GlobalUnit.camera.node.worldPosition;
+    const between = physics.castRayAll(deer.worldPosition.setY(eye.y), eye, WALLS);
+    return {
+      away: eye.distanceTo(GlobalUnit.cameraControl.worldPosition),
+      walls: between.filter(({ node }) => node.layer === 0).length,
+    };
+  }, kind);
+  expect(told.away).toBeGreaterThan(2);
+  expect(told.walls).toBe(0);
+});

@@ -1,4 +1,4 @@
-import { type Node, type Node3, Script, stage, stopTweens, tween, Vector3 } from '#engine';
+import { type Collider, type Node, type Node3, Script, stage, stopTweens, tween, Vector3 } from '#engine';
 import { CameraEx } from '../../framework/utils/CameraEx';
 import { Const } from '../../world/data/Const';
 import { EGuideType } from '../../world/data/enums';
@@ -8,6 +8,7 @@ import { entityOf } from '../../world/entity/owners';
 import type { IPeople } from '../../world/entity/roles';
 import { Game3d } from '../../world/scene/Game3d';
 import { GlobalUnit } from '../../world/scene/GlobalUnit';
+import { UNSEEN } from '../../world/view/ClearView';
 import { Car, type Ride } from '../rides/Car';
 import { CarManager } from '../rides/CarManager';
 import type { FlyCattle } from '../rides/FlyCattle';
@@ -21,6 +22,9 @@ const SEEN = {
 };
 /** The sweep begins a little ahead of the camera. */
 const AHEAD = 1;
+
+/** Who stands between the eye and the deer isn't drawn, and can't be meant. */
+const isUnseen = ({ node }: Collider): boolean => node.layer === UNSEEN;
 
 /** Looks through the middle of the screen: what is there gets shot at, caught by the neck, offered for a ride or a chat. */
 export class CrossUIScript extends Script<Node3> {
@@ -52,8 +56,8 @@ export class CrossUIScript extends Script<Node3> {
     const far = at(AHEAD + Const.crossFarDis);
     const edge = Const.crossRange;
     const hit =
-      physics.castRay(origin, at(Const.crossFarDis), SEEN) ??
-      physics.sweepBox([edge, edge, edge], at(AHEAD), far, SEEN);
+      physics.castRayAll(origin, at(Const.crossFarDis), SEEN).find(({ collider }) => !isUnseen(collider)) ??
+      physics.sweepBox([edge, edge, edge], at(AHEAD), far, { ...SEEN, passes: isUnseen });
     this.crossHair = hit !== null && !this.isMecha;
     this.point3d.copy(hit?.point ?? far);
     if (!CarManager.instance.rides) this.offer(hit && entityOf(hit.collider), hit?.collider.group);

@@ -1,7 +1,7 @@
 import type { Vector3 } from '#engine';
 import type { LifeSprite } from '../entity/LifeSprite';
 import { Game3d } from '../scene/Game3d';
-import { thingsBetween } from './sweepEye';
+import { housesBetween, thingsBetween } from './sweepEye';
 
 /** No camera shows it. */
 export const UNSEEN = 1;
@@ -10,10 +10,14 @@ const ROOM = 0.9;
 /** So much nearer than the deer. */
 const BEFORE = 0.5;
 const CHEST = 1;
+/** Ticks after which a house isn't drawn any more. */
+const PASSES = 6;
 
 /** Whoever stands between the eye and the deer isn't drawn: a fight would be all backs and caps, a street all cars. */
 export class ClearView {
   private hidden: LifeSprite[] = [];
+  /** For how many ticks houses have been in the way. */
+  private waits = new Map<LifeSprite, number>();
 
   update(eye: Vector3, deer: Vector3): void {
     const { polices, peoples } = Game3d.instance;
@@ -29,15 +33,20 @@ export class ClearView {
       const aside = way.addScaledVector(sight, -along).length();
       return along > 0 && along < far - BEFORE && aside < life.radius;
     };
-    const hidden = [...[...polices, ...peoples].filter(inTheWay), ...thingsBetween(deer, eye)];
+    const hidden = [
+      ...[...polices, ...peoples].filter(inTheWay),
+      ...thingsBetween(deer, eye),
+      ...this.thatStay(housesBetween(deer, eye)),
+    ];
     for (const life of this.hidden) if (!hidden.includes(life)) show(life, 0);
     for (const life of hidden) show(life, UNSEEN);
     this.hidden = hidden;
   }
 
-  clear(): void {
-    for (const life of this.hidden) show(life, 0);
-    this.hidden = [];
+  /** The eye gets past most corners by itself: the street would flicker. */
+  private thatStay(houses: readonly LifeSprite[]): LifeSprite[] {
+    this.waits = new Map(houses.map((house) => [house, (this.waits.get(house) ?? 0) + 1]));
+    return houses.filter((house) => this.waits.get(house)! > PASSES);
   }
 }
 

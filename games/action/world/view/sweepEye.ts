@@ -1,4 +1,5 @@
-import type { Collider, Vector3 } from '#engine';
+import { type Collider, Vector3 } from '#engine';
+import { EFaction } from '../data/enums';
 import { LayerDefine } from '../data/LayerDefine';
 import type { LifeSprite } from '../entity/LifeSprite';
 import { entityOf } from '../entity/owners';
@@ -9,6 +10,11 @@ const SOLID = LayerDefine.Build | LayerDefine.Plane | LayerDefine.Car;
 const PROBE = [0.44, 0.3, 0.44] as const;
 /** Metres across: trunks and lamp posts are, houses aren't. */
 const SLIM = 1.5;
+
+const WALLS = { group: LayerDefine.Ray, mask: LayerDefine.Build };
+/** Half as wide as what should be seen of the deer. */
+const SHOULDER = 0.5;
+const UP = new Vector3(0, 1, 0);
 
 /** What the eye would meet on its way. */
 export const sweepEye = (from: Vector3, to: Vector3, passes: (collider: Collider) => boolean) =>
@@ -23,11 +29,23 @@ export function stepsAside(collider: Collider): boolean {
 /** Those that step aside for the eye now. */
 export function thingsBetween(deer: Vector3, eye: Vector3): LifeSprite[] {
   const things: LifeSprite[] = [];
-  const isKnown = (collider: Collider) =>
-    !stepsAside(collider) || things.includes(entityOf(collider) as LifeSprite);
+  const isKnown = (collider: Collider): boolean => {
+    const thing = entityOf(collider) as LifeSprite;
+    return !stepsAside(collider) || things.includes(thing) || thing.faction === EFaction.friendly; // the deer's ride
+  };
   for (let hit = sweepEye(deer, eye, isKnown); hit; hit = sweepEye(deer, eye, isKnown))
     things.push(entityOf(hit.collider) as LifeSprite);
   return things;
+}
+
+/** Those that the eye had to go into, or that hide a shoulder. */
+export function housesBetween(deer: Vector3, eye: Vector3): LifeSprite[] {
+  const right = eye.clone().sub(deer).cross(UP).setLength(SHOULDER);
+  return [-1, 0, 1]
+    .flatMap((side) =>
+      GlobalUnit.s3d.physics.castRayAll(deer.clone().addScaledVector(right, side), eye, WALLS),
+    )
+    .flatMap(({ collider }) => (entityOf(collider) as LifeSprite | null) ?? []);
 }
 
 function isSlim(shape: Collider['data']['shapes'][number]): boolean {

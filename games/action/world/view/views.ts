@@ -27,5 +27,14 @@ export const FARTHEST: Readonly<Record<ViewType, number>> = {
   [ViewType.Mecha]: 11.2,
 };
 
+/** What it keeps of that whatever stands behind, or the deer, or what it rides, would fill the picture or fall out of it. */
+export const LEAST: Readonly<Record<ViewType, number>> = {
+  [ViewType.Normal]: 0.7,
+  [ViewType.Car]: 0.95,
+  [ViewType.Crazy]: 0.7,
+  [ViewType.Ride]: 0.85,
+  [ViewType.Mecha]: 0.85,
+};
+
 /** By the player's setting. */
 export const VIEW_SCALES: readonly number[] = [1, 1.2, 1.6];

@@ -1,0 +1,54 @@
+import { type Collider, type Hit, MathUtils, Vector3 } from '#engine';
+import { LayerDefine } from '../data/LayerDefine';
+import { stepsAside, sweepEye } from './sweepEye';
+
+/** Past a wall beside it the eye looks over a shoulder: at most so far aside, in parts of its way, and so far off the wall (metres). */
+const ASIDE = 0.5;
+const OFF_WALL = 0.3;
+/** Of the rest that it moves back out in a tick, and how far (metres) it gives way in one: it never jumps. */
+const BACK = 0.12;
+const GIVES = 0.14;
+const UP = new Vector3(0, 1, 0);
+
+const isHouse = ({ group }: Collider): boolean => group !== LayerDefine.Plane;
+
+/**
+ * Holds the eye behind the deer: as far out as the view wants and the town allows. Where a wall leaves less than it takes to
+ * see the deer, the eye looks past it, or through: `ClearView` doesn't draw what is between.
+ */
+export class SpringArm {
+  private out = Number.POSITIVE_INFINITY;
+  private aside = 0;
+
+  /** A tick: where the eye gets to, if it wants to go `way` from here and keeps this share of it in any case. */
+  reach(from: Vector3, way: Vector3, share: number): Vector3 {
+    const far = way.length();
+    const least = far * share;
+    const to = way.clone().normalize();
+    const right = to.clone().cross(UP).normalize();
+    const at = (along: number, aside = 0): Vector3 =>
+      from.clone().addScaledVector(to, along).addScaledVector(right, aside);
+
+    const wall = sweepEye(from, at(far), stepsAside);
+    let free = wall?.distance ?? far;
+    let aside = 0;
+    if (wall && free < least) {
+      aside = this.past(wall, at(least), right, least);
+      if (aside && sweepEye(from, at(least, aside), stepsAside)) aside = 0;
+      free = least;
+    }
+    const out = free < this.out ? Math.max(free, this.out - GIVES) : this.out + (free - this.out) * BACK;
+    this.out = Math.min(far, out);
+    this.aside += MathUtils.clamp(aside - this.aside, -GIVES / 2, GIVES / 2);
+    const eye = at(this.out, this.aside);
+    const ground = sweepEye(from, eye, isHouse);
+    return ground ? from.clone().lerp(eye, ground.distance / from.distanceTo(eye)) : eye;
+  }
+
+  /** How far to the right of `eye` the wall ends; 0 = too far. */
+  private past({ point, normal }: Hit, eye: Vector3, right: Vector3, far: number): number {
+    const missing = OFF_WALL - eye.clone().sub(point).dot(normal);
+    const aside = missing / right.dot(normal);
+    return Math.abs(aside) < far * ASIDE ? aside : 0;
+  }
+}
