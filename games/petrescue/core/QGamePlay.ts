@@ -225,6 +225,7 @@ export class QGamePlay implements Run {
     const { world } = this;
     const tooLong = this.crossing.moveResult > 0;
     world.dropPlayer(tooLong);
+    world.queue.gasp();
     if (tooLong) {
       QSoundMgr.instance.stopSfx(QSoundMgr.InGameWalk);
       world.cage.remove();

@@ -38,6 +38,11 @@ export class PetQueue {
     this.head?.followTargetCtrl?.breakFollow(!on);
   }
 
+  /** Their friend falls. */
+  gasp(): void {
+    for (const pet of this.pets) pet.play('gasp');
+  }
+
   keepAway(on: boolean): void {
     this.head?.followTargetCtrl?.setStopCount(on ? FAR_BEHIND : CLOSE_BEHIND);
   }

@@ -45,6 +45,19 @@ export const PET_MOVES: Record<string, Table> = {
              earL: [0, 0, 0], earR: [0, 0, 0], root: [0, 360, 0] }],
   ] },
 
+  /** Its friend falls: a start, paws up, then a look down. */
+  gasp: { seconds: 1.3, rows: [
+    [0.06, { shift: [0, -0.1, 0], squash: [-0.12], head: [0, 0, 0], chest: [0, 0, 0], armL: [0, 0, 20],
+             armR: [0, 0, 20], earL: [0, 0, 0], earR: [0, 0, 0], fall: [0, 0, 0] }, 'out'],
+    [0.20, { shift: [0, 0, 0], squash: [0.16], head: [-16, 0, 0], armL: [-20, 0, 140], armR: [-20, 0, 140],
+             earL: [0, 0, 34], earR: [0, 0, 34], fall: [0, 0.42, 0] }, 'out'],
+    [0.34, { squash: [-0.12], fall: [0, 0, 0] }, 'in'],
+    [0.50, { shift: [0, -0.05, 0], squash: [0], chest: [16, 0, 0], head: [20, 0, 0], armL: [-70, 0, 40],
+             armR: [-70, 0, 40], earL: [0, 0, -28], earR: [0, 0, -28] }],
+    [0.72, { head: [20, 0, 9] }],
+    [1.00, { head: [20, 0, -9] }],
+  ] },
+
   walk: { seconds: 0.2, loop: true, mirrored: true, gait: scurry(0.46, 0.26), rows: [
     [0.02, { hips: [6, -10, 0], chest: [4, 18, 0], head: [-6, -8, 0], armL: [50, 0, 26], armR: [-50, 0, 26] }],
     [0.12, { shift: [0.02, -0.13, 0], squash: [-0.09] }],
