@@ -16,11 +16,13 @@ class Main {
   }
 
   private async start(): Promise<void> {
-    const tall = window.innerHeight / window.innerWidth > TALL;
     await startStage({
       width: QGameConst.ScreenWidth,
       height: QGameConst.ScreenHeight,
-      scaleMode: tall ? 'fixedwidth' : 'showall',
+      // Asked again whenever the phone is turned.
+      get scaleMode() {
+        return window.innerHeight / window.innerWidth > TALL ? 'fixedwidth' : 'showall';
+      },
     });
     stage.multiTouch = false;
     QUIMgr.instance.screens = screens;

@@ -28,6 +28,7 @@ export class QCameraCtrl extends Script<Node3> {
     this.initPos.copy(this.owner.position);
     this.initOrthSize = this.owner.get(Camera)!.height;
     this.showSize(this.initOrthSize);
+    stage.on('resize', () => this.showSize(this.size), this);
   }
 
   /** Counts for the design's screen. Taller ones see more above and below, never less at the sides. */

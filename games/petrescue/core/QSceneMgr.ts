@@ -53,7 +53,7 @@ export class QSceneMgr {
   private collect(scene: World): void {
     this.scene = scene;
     // On a wide page it goes on beside the stage, like the sky behind it.
-    scene.left = scene.right = -1000;
+    scene.left = scene.right = -1200;
     this.camera = must(scene.root, 'Camera');
     this.sceneNode = must(scene.root, 'Scene');
     this.platformPrefab = must(this.sceneNode, 'Platform');

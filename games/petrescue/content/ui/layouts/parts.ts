@@ -6,7 +6,7 @@ const WHITE = '#ffffff';
 const COCOA = '#5b2a3a';
 
 /** The whole page, also what lies beside the stage on a wide screen. */
-export const COVER: LayoutProps = { left: -1000, right: -1000, top: 0, bottom: 0 };
+export const COVER: LayoutProps = { left: -1200, right: -1200, top: 0, bottom: 0 };
 
 export const page = (
   controller: string,
