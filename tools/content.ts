@@ -1,6 +1,10 @@
+import { readArguments } from './arguments';
 import { makeContent } from './content/makeContent';
 
-const args = process.argv.slice(2);
-const only = args.includes('--only') ? args[args.indexOf('--only') + 1] : undefined;
-const game = args.find((arg) => !arg.startsWith('--') && arg !== only);
-await makeContent({ games: game ? [game] : undefined, only });
+const { words, options } = readArguments(process.argv.slice(2));
+try {
+  await makeContent({ games: words, only: options.only });
+} catch (error) {
+  console.error((error as Error).message);
+  process.exit(1);
+}

@@ -51,4 +51,12 @@ export const GAMES: GameFolder[] = [
   },
 ];
 
+/** The games in these source folders; none = all. */
+export function gamesIn(folders: readonly string[] = []): GameFolder[] {
+  const all = GAMES.map(({ source }) => source);
+  const unknown = folders.filter((name) => !all.includes(name));
+  if (unknown.length) throw new Error(`No such game: ${unknown.join(', ')}. There are: ${all.join(', ')}`);
+  return GAMES.filter(({ source }) => !folders.length || folders.includes(source));
+}
+
 export const WEB_ROOT = 'www';

@@ -1,7 +1,7 @@
 import { openBrowser } from '../../test/browser';
 import { readArguments } from '../../tools/arguments';
 import { makeContent } from '../../tools/content/makeContent';
-import { GAMES } from '../../tools/games';
+import { gamesIn } from '../../tools/games';
 import { lookAtLayouts } from './layouts';
 import { lookAtModels } from './models';
 import { lookAtPictures } from './pictures';
@@ -14,8 +14,7 @@ import { lookAtPictures } from './pictures';
 const { words, options } = readArguments(process.argv.slice(2));
 const browser = await openBrowser();
 try {
-  for (const game of GAMES) {
-    if (words.length && !words.includes(game.source)) continue;
+  for (const game of gamesIn(words)) {
     if (!options['no-content']) await makeContent({ games: [game.source] });
     await lookAtPictures(game, options.only);
     await lookAtModels(game, browser, options.only);

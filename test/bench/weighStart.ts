@@ -1,5 +1,5 @@
+import { gamesIn } from '../../tools/games';
 import type { PhonePage, PhoneShop } from '../phone';
-import { gameOf } from '../play/GamePhone';
 
 const MEGABYTE = 1_000_000;
 
@@ -8,7 +8,7 @@ export async function weighStart(
   shop: PhoneShop,
   source: string,
 ): Promise<{ megabytes: number; seconds: number }> {
-  const { folder, title } = gameOf(source);
+  const [{ folder, title }] = gamesIn([source]);
   const phone = await shop.phone(null);
   const files: Promise<{ begun: number; size: number }>[] = [];
   phone.on('requestfinished', (request) => {

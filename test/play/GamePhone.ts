@@ -1,5 +1,5 @@
 import { bundle } from '../../tools/build/bundle';
-import { GAMES, type GameFolder } from '../../tools/games';
+import { type GameFolder, gamesIn } from '../../tools/games';
 import type { PhoneOptions, PhonePage, PhoneShop } from '../phone';
 import { Fingers, SCALE } from './Fingers';
 import type { handles } from './handles';
@@ -29,7 +29,7 @@ export class GamePhone<Game extends Handles> {
     source: string,
     options: PhoneOptions,
   ): Promise<[PhonePage, GameFolder, Fingers]> {
-    const place = gameOf(source);
+    const [place] = gamesIn([source]);
     const scripts = { [`${place.folder}/${place.script}`]: await testBundle(place) };
     const phone = await shop.phone(null, { ...options, scripts });
     return [phone, place, await Fingers.on(phone)];
@@ -94,12 +94,6 @@ export class GamePhone<Game extends Handles> {
     await this.ask((game) => game.drawFrame());
     await this.phone.screenshot({ path: `look/${this.place.source}/${picture}.png` });
   }
-}
-
-export function gameOf(source: string): GameFolder {
-  const place = GAMES.find((game) => game.source === source);
-  if (!place) throw new Error(`There is no game ${source}`);
-  return place;
 }
 
 const bundles = new Map<string, Promise<string>>();

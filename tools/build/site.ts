@@ -5,7 +5,7 @@ import { checkLayouts } from '../content/checkLayouts';
 import { checkLevels } from '../content/checkLevels';
 import { checkModels } from '../content/checkModels';
 import { madeFiles, makeContent } from '../content/makeContent';
-import { GAMES } from '../games';
+import { type GameFolder, gamesIn } from '../games';
 import { toyMake } from '../serve/phone';
 import { bundle, writeFiles } from './bundle';
 import { buildPages } from './pages';
@@ -30,15 +30,8 @@ export async function buildSite({
   minify = true,
 }: SiteOptions) {
   const started = Date.now();
-  const unknown = games.filter((name) => !GAMES.some((game) => game.source === name));
-  if (unknown.length) {
-    console.error(
-      `No such game: ${unknown.join(', ')}. There are: ${GAMES.map((one) => one.source).join(', ')}`,
-    );
-    return false;
-  }
-  const chosen = GAMES.filter((game) => !games.length || games.includes(game.source));
   let whole = true;
+  let chosen: GameFolder[] = [];
   const part = async (name: string, work: () => Promise<void>): Promise<void> => {
     try {
       await work();
@@ -47,6 +40,11 @@ export async function buildSite({
       console.error(`${name}: ${(error as Error).message}`);
     }
   };
+
+  await part('Games', async () => {
+    chosen = gamesIn(games);
+  });
+  if (!whole) return false;
 
   if (code) {
     await part('Pages', () => buildPages(root, chosen, minify));

@@ -2,9 +2,9 @@ import { createHash } from 'node:crypto';
 import { cpSync, existsSync } from 'node:fs';
 import { mkdir, readdir, rename, rm, writeFile } from 'node:fs/promises';
 import { availableParallelism } from 'node:os';
-import { join } from 'node:path';
+import { basename, join } from 'node:path';
 import { build } from 'esbuild';
-import { GAMES, WEB_ROOT } from '../games';
+import { gamesIn, WEB_ROOT } from '../games';
 import { writeAtlasMap } from './atlasMap';
 import { writePrefabLists } from './prefabLists';
 import { runMake } from './runMake';
@@ -57,7 +57,7 @@ export async function makeContent(
 
 async function findJobs(games?: string[]): Promise<Job[]> {
   const jobs: Job[] = [];
-  const chosen = GAMES.filter(({ source }) => !games || games.includes(source));
+  const chosen = gamesIn(games);
   // The longest makes are those of the later games: whoever begins last should be short.
   for (const { source, folder } of chosen.toReversed()) {
     for await (const file of findMakes(`games/${source}/content`))
@@ -79,10 +79,13 @@ async function* findMakes(folder: string): AsyncGenerator<string> {
 
 /** The folder with the make's files; made now if its bundled source is new. */
 export async function madeFiles(source: string): Promise<{ folder: string; fresh: boolean }> {
-  const bundle = await build({
+  const { outputFiles } = await build({
     entryPoints: [source],
     bundle: true,
     write: false,
+    outfile: join(CACHE, 'make.mjs'),
+    // For traces that name our own files. Apart from the code: a moved line alone makes nothing anew.
+    sourcemap: 'external',
     platform: 'node',
     format: 'esm',
     target: 'node20',
@@ -90,14 +93,15 @@ export async function madeFiles(source: string): Promise<{ folder: string; fresh
     loader: { '.svg': 'text' },
     logLevel: 'silent',
   });
-  const code = bundle.outputFiles[0].text;
+  const [map, code] = outputFiles.map(({ text }) => text);
   const key = createHash('sha256').update(code).digest('hex').slice(0, 20);
   const folder = join(CACHE, key);
   if (existsSync(folder)) return { folder, fresh: false };
   const draft = `${folder}.draft-${process.pid}`;
   await mkdir(draft, { recursive: true });
   const script = join(CACHE, `${key}-${process.pid}.mjs`);
-  await writeFile(script, code);
+  await writeFile(`${script}.map`, map);
+  await writeFile(script, `${code}\n//# sourceMappingURL=${basename(script)}.map\n`);
   try {
     await runMake(script, draft, source);
     await rename(draft, folder).catch((error) => {
@@ -105,7 +109,7 @@ export async function madeFiles(source: string): Promise<{ folder: string; fresh
       if (!existsSync(folder)) throw error;
     });
   } finally {
-    await rm(script, { force: true });
+    for (const file of [script, `${script}.map`]) await rm(file, { force: true });
     await rm(draft, { recursive: true, force: true });
   }
   return { folder, fresh: true };

@@ -23,7 +23,14 @@ export function runMake(script: string, folder: string, source: string): Promise
   return new Promise((done, fail) => {
     const child = spawn(
       process.execPath,
-      ['--input-type=module', '-e', RUNNER, pathToFileURL(resolve(script)).href, resolve(folder)],
+      [
+        '--enable-source-maps',
+        '--input-type=module',
+        '-e',
+        RUNNER,
+        pathToFileURL(resolve(script)).href,
+        resolve(folder),
+      ],
       { stdio: ['ignore', 'inherit', 'pipe'] },
     );
     let trouble = '';
