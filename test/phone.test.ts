@@ -164,6 +164,20 @@ it('boots the river game from its manifest and pays it through window messages',
   await expect.poll(() => phone.view.evaluate('rewards')).toBe(1);
 });
 
+it.each([
+  ['river_link', '**/river_link/js/stub.js'],
+  ['QV_RUMVEK_UNITY', '**/Build/web.loader.js'],
+])('offers another try when the engine of %s is missing', async (game, engine) => {
+  const phone = await shop.phone();
+  await phone.context().route(engine, (route) => route.abort());
+  await phone.goto(`${shop.server.url}/?open=${game}`);
+  const again = phone.frameLocator('#view').getByText('再试一次');
+  await again.waitFor();
+  await phone.context().unroute(engine);
+  await again.tap();
+  await again.waitFor({ state: 'hidden' });
+});
+
 it('has a test page for one action', async () => {
   const phone = await shop.phone('river_link');
   phone.on('dialog', (dialog) => dialog.accept());

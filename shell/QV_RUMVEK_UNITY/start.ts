@@ -1,4 +1,5 @@
 /** Starts the engine behind a loading bar. */
+import { pageCover } from '../lib/cover';
 import '../lib/nativeEngine';
 import { showBanner } from '../lib/ribbon';
 
@@ -44,8 +45,10 @@ async function startGame(): Promise<void> {
 }
 
 chooseLayout();
+pageCover.lift(); // the loading bar tells enough
 element('loading').style.display = 'block';
 const loader = document.createElement('script');
 loader.src = 'Build/web.loader.js';
 loader.onload = startGame;
+loader.onerror = () => pageCover.showTrouble();
 document.body.append(loader);

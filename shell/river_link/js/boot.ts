@@ -1,9 +1,17 @@
 /** Loads the scripts that the manifest lists, one after the other, then starts the engine that came with them. */
+import { pageCover } from '../../lib/cover';
+
 interface Engine {
   start(options: { renderMode: string; audioType: number; canvasScaleFactor: number }): void;
 }
 
 type Loaded = () => void;
+
+/** The game can't start; the player may try again. */
+function fail(reason: string): void {
+  console.error(reason);
+  pageCover.showTrouble();
+}
 
 function loadSingleScript(src: string, callback: Loaded): void {
   const script = document.createElement('script');
@@ -17,6 +25,7 @@ function loadSingleScript(src: string, callback: Loaded): void {
     },
     { once: true },
   );
+  script.addEventListener('error', () => fail(`${src} is missing`), { once: true });
   document.body.append(script);
 }
 
@@ -39,13 +48,11 @@ async function boot(): Promise<void> {
   const { initial, game }: Record<'initial' | 'game', string[]> = await answer.json();
   loadScript([...initial, ...game], () => {
     const { playerEngine } = window as unknown as { playerEngine?: Engine };
-    if (playerEngine)
-      playerEngine.start({ renderMode: 'webgl', audioType: 0, canvasScaleFactor: canvasScaleFactor() });
-    else console.error('manifest.json lists no engine');
+    if (!playerEngine) return fail('manifest.json lists no engine');
+    playerEngine.start({ renderMode: 'webgl', audioType: 0, canvasScaleFactor: canvasScaleFactor() });
+    pageCover.lift();
   });
 }
 
 Object.assign(window, { loadScript, loadSingleScript });
-boot().catch((error) => console.error(`manifest.json: ${error.message}`));
-
-export {};
+boot().catch((error) => fail(`manifest.json: ${error.message}`));
