@@ -6,6 +6,7 @@ import type { ShapeStore } from './ShapeStore';
 const RADIUS = 1.5;
 const THICK = 0.17;
 const ROUND = 360;
+const PETALS = 8;
 /** The heart's tip lies so deep under the road that a ball fits between its sides. */
 const SUNK = 0.95;
 const CREAM = '#fffaf2';
@@ -69,16 +70,25 @@ export class Hoops {
   }
 
   private flower(): Shape {
-    const { kerb, arrow } = this.palette;
+    const { kerb, trim } = this.palette;
+    const thick = THICK + 0.03;
     return join(
-      arc(0, ROUND).paint(arrow),
-      Array.from({ length: 9 }, (_, i) =>
-        ball(0.36, 8)
-          .scale(1, 1, 0.6)
-          .at(...onRing(i * 40 + 10), 0)
-          .paint(kerb[i % 2])
-          .gloss(0.4),
-      ),
+      Array.from({ length: PETALS }, (_, petal) => {
+        const points = Array.from({ length: 7 }, (_, i): Triple => {
+          const out = Math.sin((i / 6) * Math.PI) * 0.34 - 0.1;
+          return [...onRing(((petal + i / 6) * ROUND) / PETALS, RADIUS + out), 0];
+        });
+        return [
+          pipe(points, thick, { steps: 9, facets: 8 })
+            .paint(kerb[petal % 2])
+            .gloss(0.4),
+          // Hides where two petals meet.
+          ball(thick + 0.05, 12)
+            .at(...points[0])
+            .paint(trim)
+            .gloss(0.5),
+        ];
+      }).flat(),
     );
   }
 
@@ -91,9 +101,9 @@ export class Hoops {
 }
 
 /** A place on the ring, `degrees` from its right side. */
-function onRing(degrees: number): [number, number] {
+function onRing(degrees: number, radius = RADIUS): [number, number] {
   const angle = (degrees * Math.PI) / 180;
-  return [Math.cos(angle) * RADIUS, Math.sin(angle) * RADIUS + RADIUS + 0.05];
+  return [Math.cos(angle) * radius, Math.sin(angle) * radius + RADIUS + 0.05];
 }
 
 /** A part of the upright ring. */
