@@ -1,7 +1,22 @@
 import { defineConfig } from 'vitest/config';
 
+/** What pixi does at every start though we have no use for it. */
+const leanPixi = {
+  name: 'lean-pixi',
+  transform: (code: string, id: string) =>
+    /pixi\.js.+\.mjs$/.test(id)
+      ? code
+          // Other renderers and helpers for screen readers, to be fetched later: for their sake nothing could be left out.
+          .replace(/\bimport\('.+?'\)/g, 'Promise.resolve({})')
+          // The browser reads its rules for all scripts of the world when one is made; few texts ever need it.
+          .replace('const segmenter = new Intl.Segmenter();', 'let segmenter;')
+          .replace('segmenter.segment(', '(segmenter ??= new Intl.Segmenter()).segment(')
+      : null,
+};
+
 /** How sources are found and put together: the same for games, pages and tests. */
 export default defineConfig({
+  plugins: [leanPixi],
   resolve: {
     tsconfigPaths: true,
     // The physics module's own start-up wants to import its wasm like a script, which no browser does.
@@ -9,8 +24,6 @@ export default defineConfig({
     alias: [
       { find: /^\.\/rapier_wasm3d$/, replacement: '@dimforge/rapier3d/rapier_wasm3d_bg.js' },
       { find: /^@dimforge\/rapier3d$/, replacement: '@dimforge/rapier3d/rapier.js' },
-      // pixi would carry touches and helpers for screen readers of its own; `engine/stage/gpu` takes the filters only.
-      { find: /^\.\/(browser|webworker)All\.mjs$/, replacement: 'pixi.js/filters' },
     ],
   },
   test: {

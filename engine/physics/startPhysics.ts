@@ -6,11 +6,14 @@ import { loadRapier } from './rapier';
 /** Once, before the first world that has solid things; best behind the loading picture. */
 export async function startPhysics(): Promise<void> {
   await loadRapier();
-  if (!physicsMaker.make) rehearse();
+  if (!physicsMaker.make) setTimeout(rehearse);
   physicsMaker.make = () => new Physics();
 }
 
-/** The phone translates code when it first runs, which takes up to 0.2 s: a ball on a lift has that over with now. */
+/**
+ * The phone translates code when it first runs, which takes up to 0.2 s: a ball on a lift has that over with while the page
+ * waits for its files.
+ */
 function rehearse(): void {
   const physics = new Physics();
   const lift = new Node3().addComponent({

@@ -4,6 +4,7 @@ import { expect, it, vi } from 'vitest';
 import { Collider } from '../physics/Collider';
 import { activate } from '../script/ScriptHost';
 import { stage } from '../stage/stage';
+import { Model } from './Model';
 import { Node3 } from './Node3';
 import { ToyMaterial } from './ToyMaterial';
 import { World } from './World';
@@ -85,6 +86,25 @@ it('notices moves by whoever was once given a place, however long all stood stil
   road.position.y = 2;
   road.settle();
   near(seen(), 5, 2, 0);
+});
+
+it('costs nothing at rest, whoever has read or written its place before', () => {
+  const street = new Node3();
+  const house = new Model([new Node3('house')]);
+  activate(street);
+  const houses = Array.from({ length: 50 }, (_, x) =>
+    house.create({ parent: street, position: new Vector3(x, 0, 0) }),
+  );
+  for (const one of houses) one.worldPosition = one.position.clone().add(one.worldPosition);
+  street.settle();
+
+  const places = houses.map((one) => one.position.x + one.worldPosition.x);
+  const visits = houses.map((one) => vi.spyOn(one, 'settle'));
+  street.settle();
+  houses[3]!.position.y = 1;
+  street.settle();
+  expect(places[9]).toBe(36);
+  expect(visits.map(({ mock }) => mock.calls.length)).toEqual(houses.map((_, x) => (x === 3 ? 1 : 0)));
 });
 
 it('names the path that is not there, and hangs on nothing below it', () => {
