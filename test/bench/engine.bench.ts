@@ -7,16 +7,23 @@ import { startServer } from '../../tools/serve/server';
 import { openPage } from '../browser';
 import type { Bench, Figure } from '../figures';
 import type { PhoneShop } from '../phone';
+import { firstPicture } from './first/firstPicture';
+import { median } from './median';
 
 /**
  * The engine against the same scene written straight on its libraries: processor time for one tick and one picture,
  * both versions in turns on one page.
  */
-const bench: Bench = async (shop) => [...(await frames(shop)), await starts(shop)];
+const bench: Bench = async (shop) => [...(await frames(shop)), ...(await starts(shop))];
 export default bench;
 
-/** From opening a page to its first picture, in turns. Both pages are built as games are, and read the same model. */
-async function starts({ browser }: PhoneShop): Promise<Figure> {
+const ROUNDS = 15;
+
+/**
+ * From opening a page to its first picture, in turns. Both pages are built as games are, and read the same model. The limit
+ * is for processor time: whatever else the machine does stretches the clock's.
+ */
+async function starts({ browser }: PhoneShop): Promise<Figure[]> {
   const root = await mkdtemp(join(tmpdir(), 'first-'));
   await cp((await madeFiles('test/yard/bench.make.ts')).folder, join(root, 'bench'), { recursive: true });
   for (const name of ['engine', 'bare']) {
@@ -25,19 +32,23 @@ async function starts({ browser }: PhoneShop): Promise<Figure> {
     await writeFiles(root, [...script, { path: `${name}.html`, content: page }]);
   }
   const server = await startServer({ root });
-  const times = { engine: [] as number[], bare: [] as number[] };
-  for (let round = 0; round < 5; round++) {
-    for (const name of ['engine', 'bare'] as const) {
-      const page = await openPage(browser, `${server.url}/${name}.html`, { width: 240, height: 200 });
-      await page.waitForFunction('window.started', undefined, { timeout: 120_000, polling: 20 });
-      times[name].push((await page.evaluate('started')) as number);
-      await page.context().close();
-    }
+  const context = await browser.newContext({ viewport: { width: 240, height: 200 } });
+  await context.newPage(); // keeps the window: the browser is busy with itself whenever it opens one
+  const ratios = { ms: [] as number[], work: [] as number[] };
+  for (let round = 0; round <= ROUNDS; round++) {
+    const engine = await firstPicture(context, `${server.url}/engine.html`);
+    const bare = await firstPicture(context, `${server.url}/bare.html`);
+    if (round === 0) continue; // warms the browser up
+    ratios.ms.push(engine.ms / bare.ms);
+    ratios.work.push(engine.work / bare.work);
   }
+  await context.close();
   await server.close();
   await rm(root, { recursive: true });
-  const [engine, bare] = [Math.min(...times.engine), Math.min(...times.bare)];
-  return { name: 'first picture after opening the page, ratio', value: engine / bare, limit: 1.3 };
+  return [
+    { name: 'work up to the first picture, ratio', value: median(ratios.work), limit: 1.25 },
+    { name: 'time up to the first picture, ratio', value: median(ratios.ms) },
+  ];
 }
 
 /** The versions keep the page's frames for themselves, so whoever waits asks by the clock. */

@@ -1,10 +1,9 @@
 import { bareVersion } from '../bench/bare';
 import { layerVersion } from '../bench/layer';
+import { median } from '../bench/median';
 import { room, type Version } from '../bench/scene';
 
 /** Runs both versions in turns, so that whatever else the machine does hits them alike: `await measure(frames)`. */
-const median = (times: number[]): number => times.sort((a, b) => a - b)[times.length >> 1]!;
-
 async function start(): Promise<void> {
   const engine = await layerVersion(room());
   const versions: Record<string, Version> = { engine, bare: await bareVersion(room(), engine.shape) };
