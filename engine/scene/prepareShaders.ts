@@ -1,16 +1,20 @@
 import {
+  BackSide,
   Bone,
   BufferAttribute,
   BufferGeometry,
+  type Camera,
   DataTexture,
   DirectionalLight,
   HemisphereLight,
+  type Material,
   Mesh,
-  type Object3D,
+  MeshDepthMaterial,
   PerspectiveCamera,
   Scene,
   Skeleton,
   SkinnedMesh,
+  WebGLRenderTarget,
 } from 'three';
 import { gpu } from '../stage/gpu';
 import { makeSky } from './air';
@@ -31,29 +35,31 @@ export async function prepareShaders(): Promise<void> {
   const camera = new PerspectiveCamera();
   const sun = new DirectionalLight();
   sun.castShadow = true;
-  sun.shadow.mapSize.set(1, 1);
+  const lights = () => [sun.clone(), new HemisphereLight()];
   for (const things of [together(), [alone(), pictured(), figure(), particles()]]) {
-    const scene = new Scene().add(...things, sun.clone(), new HemisphereLight());
-    await new Promise<unknown>((ready) => {
-      gpu.useThree(() => void gpu.three.compileAsync(scene, camera).then(ready));
-    });
-    showOnce(scene, camera);
+    await translated(new Scene().add(...things, ...lights()), camera);
+    const solid = things.filter((one) => one.castShadow);
+    for (const one of solid) one.material = shadeOf(one);
+    await translated(new Scene().add(...solid, ...lights()), camera, shadowPicture);
   }
 }
 
-/** The shaders of shadows come only with a picture. One pixel of it is enough, and the stage is drawn over that. */
-function showOnce(scene: Scene, camera: PerspectiveCamera): void {
-  const end = gpu.beforeDraw(() => {
-    end();
-    gpu.three.setRenderTarget(null);
-    gpu.three.setScissor(0, 0, 1, 1);
-    gpu.three.setScissorTest(true);
-    gpu.three.render(scene, camera);
-    gpu.three.setScissorTest(false);
+/** Shadows are drawn from behind, into a picture. */
+const shadeOf = ({ material }: Mesh): Material =>
+  new MeshDepthMaterial({ side: BackSide, map: (material as ToyMaterial).map });
+const shadowPicture = new WebGLRenderTarget(1, 1);
+
+function translated(scene: Scene, camera: Camera, into: WebGLRenderTarget | null = null): Promise<unknown> {
+  return new Promise((ready) => {
+    gpu.useThree(() => {
+      gpu.three.setRenderTarget(into);
+      void gpu.three.compileAsync(scene, camera).then(ready);
+      gpu.three.setRenderTarget(null);
+    });
   });
 }
 
-function together(): Object3D[] {
+function together(): Mesh[] {
   const mesh = new Mesh(triangle(), new ToyMaterial());
   const batch = new Batch({ instances: 1, vertices: 3, indices: 3 }, mesh.material);
   batch.put(mesh, 0);

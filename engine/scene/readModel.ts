@@ -21,13 +21,16 @@ const looks = new Map<string, ToyMaterial>();
 /** Turns a glTF binary with our `extras` into nodes. */
 export async function readModel(file: ArrayBuffer): Promise<{ nodes: Node3[]; sky: SkyData | null }> {
   const loader = new GLTFLoader().setMeshoptDecoder(MeshoptDecoder);
-  return new Reader(await loader.parseAsync(unpacked(file), '')).read();
+  return new Reader(await loader.parseAsync(await unpacked(file), '')).read();
 }
 
 /** Ours are packed with gzip, which halves them; those of other makers may come as they are. */
-function unpacked(file: ArrayBuffer): ArrayBuffer {
+async function unpacked(file: ArrayBuffer): Promise<ArrayBuffer> {
   const bytes = new Uint8Array(file);
-  return bytes[0] === 0x1f && bytes[1] === 0x8b ? gunzipSync(bytes).slice().buffer : file;
+  if (bytes[0] !== 0x1f || bytes[1] !== 0x8b) return file;
+  // iPhones before 16.4 can't do it by themselves, and stand still meanwhile.
+  if (!('DecompressionStream' in globalThis)) return gunzipSync(bytes).slice().buffer;
+  return new Response(new Blob([file]).stream().pipeThrough(new DecompressionStream('gzip'))).arrayBuffer();
 }
 
 class Reader {
