@@ -27,7 +27,7 @@ const needs: Needs = {
     'Game/CameraAll/Slide001': {},
     'Game/Light': { has: ['light'] },
     'Game/Light/Directional Light': { has: ['light'] },
-    'Game/Plane': {},
+    'Game/Plane/Cloths': { children: 4 },
   },
   'Unity/LayaScene_PlayerMode/Conventional/player.lh': {
     ...each([1, 2, 3], (n) => [`Woman00${n}`, customer]),

@@ -93,9 +93,14 @@ export class Salon {
     this.sun.intensity = sun;
   }
 
+  /** Another mat for every game. */
   dyeTable(color: string): void {
+    const look = this.plane.material;
+    if (!look) return;
+    const cloths = this.plane.at('Cloths').children;
+    look.map = cloths[Math.floor(Math.random() * cloths.length)].material?.map ?? look.map;
     // Half the dye: the mat must not outshine the hand.
-    this.plane.material?.color.set(color).lerp(WHITE, 0.45);
+    look.color.set(color).lerp(WHITE, 0.45);
   }
 
   dyeHand(color: string): void {

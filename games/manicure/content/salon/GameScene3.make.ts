@@ -9,7 +9,7 @@ import { room } from '../people/room';
 import { pointer } from '../ui/pictures/parts';
 import { booth } from './booth';
 import { cameraRig } from './cameraRig';
-import { cloth } from './cloth';
+import { CLOTHS } from './cloth';
 import { stageForShow, tableTop } from './things';
 import { HAND, HAND_AT, STAGE } from './units';
 
@@ -48,10 +48,16 @@ function salon(): Part {
 /** The table with the hand, and the doily on which it is shown at last. */
 async function table(): Promise<Part> {
   const { things, mat } = tableTop();
-  const print = await packPng(await toPixels(picture(256, 256, cloth), 1));
-  const plane = part('Plane', mat, { name: 'mat', picture: print, tiled: true })
+  // Never seen themselves: the mat takes one of their pictures.
+  const swatches = CLOTHS.map(async (cloth, i) => {
+    const print = await packPng(await toPixels(picture(256, 256, cloth), 1));
+    const patch = Shape.from(new PlaneGeometry(0.1, 0.1));
+    return part(`Cloth${i + 1}`, patch, { name: `cloth${i + 1}`, picture: print, tiled: true }).off();
+  });
+  const cloths = await Promise.all(swatches);
+  const plane = part('Plane', mat, { name: 'mat', picture: cloths[0].material!.picture, tiled: true })
     .shadow(false)
-    .add(part('Things', things))
+    .add(part('Things', things), part('Cloths').add(cloths))
     .at(...HAND_AT)
     .scale(HAND);
   const end = part('DrawEnd').add(
