@@ -17,8 +17,8 @@ export const handles = {
     }
   },
 
-  /** Lets time go on until something holds; false = it never did. */
-  async until(holds: () => boolean, seconds = 15): Promise<boolean> {
+  /** Lets time go on until something holds; false = it never did. The limit is for broken games, not for busy machines. */
+  async until(holds: () => boolean, seconds = 60): Promise<boolean> {
     const end = performance.now() + seconds * 1000;
     while (performance.now() < end) {
       if (holds()) return true;

@@ -1,4 +1,4 @@
-import { EFaction, EWeaponType } from '../../world/data/enums';
+import { EFaction, ETaskReward, EWeaponType } from '../../world/data/enums';
 import { GameData } from '../../world/data/GameData';
 import type { WeaponRow } from '../../world/data/tables';
 import type { IDeer } from '../../world/entity/roles';
@@ -21,22 +21,20 @@ const PAIRS: Record<string, (deer: IDeer) => boolean> = {
 };
 
 /** Percent that the running task lends, if it lends this. Only the player gets it, not the police. */
-function lent(rewardType: number, faction: EFaction): number {
-  const task = TaskManager.instance.taskVo?.taskConfig;
-  return faction === EFaction.friendly && task?.rewardType === rewardType ? task.reward : 0;
-}
+const lent = (kind: ETaskReward, faction: EFaction): number =>
+  faction === EFaction.friendly ? TaskManager.instance.lent(kind) : 0;
 
 /** Of hooves, batons and swords. */
 export function blowDamage({ att, type }: WeaponRow, faction: EFaction, onHouse: boolean): number {
   const isFist = type === EWeaponType.NearFight || type === EWeaponType.DeerFist;
-  const more = isFist ? lent(2, faction) : 0;
+  const more = isFist ? lent(ETaskReward.fists, faction) : 0;
   return Math.ceil(hundredths(att * (onHouse ? HOUSE_TAKES : 1) * (1 + more / 100)));
 }
 
 /** Of bullets. */
 export function shotDamage(row: WeaponRow, faction: EFaction): number {
   const skin = faction === EFaction.friendly ? GameData.instance.skinWeaponBuff : 0;
-  const damage = Math.ceil(hundredths(row.att * (1 + (lent(3, faction) + skin) / 100)));
+  const damage = Math.ceil(hundredths(row.att * (1 + (lent(ETaskReward.bullets, faction) + skin) / 100)));
   return Math.ceil(hundredths(damage * pairBonus(row, faction)));
 }
 

@@ -1,6 +1,6 @@
 import { type Collider, type Contact, type Handler, type Node3, timer, Vector3 } from '#engine';
 import { MathEx } from '../../framework/utils/MathEx';
-import { EDeerForm, EFaction, ELifeState, ETaskType } from '../../world/data/enums';
+import { EDeerForm, EFaction, ELifeState, ETaskReward, ETaskType } from '../../world/data/enums';
 import { GameData } from '../../world/data/GameData';
 import { LayerDefine } from '../../world/data/LayerDefine';
 import { NodeName } from '../../world/data/NodeName';
@@ -37,10 +37,9 @@ import { Footstep } from './Footstep';
 import { ShadowFollow } from './ShadowFollow';
 import { WildForm } from './WildForm';
 
-/** Rewards of a task that is running. */
-const MORE_HEALTH = 1;
 /** After a revival nothing hurts for so long (ms). */
 const SAFE_AFTER_REVIVAL = 1000;
+
 /** The player. */
 export class Deer extends LifeSprite implements IDeer {
   /** The prefab's root: its place when it rides nothing. */
@@ -100,8 +99,7 @@ export class Deer extends LifeSprite implements IDeer {
   private takeStats(): void {
     const data = GameData.instance;
     this.deerConfig = OtherProxy.instance.getDeerVoById(data.choseDeerId).deerConfig;
-    const task = TaskManager.instance.taskVo?.taskConfig;
-    const more = data.skinHPBuff + (task?.rewardType === MORE_HEALTH ? task.reward : 0);
+    const more = data.skinHPBuff + TaskManager.instance.lent(ETaskReward.health);
     this.initHp(this.deerConfig.hp * (1 + more / 100));
     this.attNum = this.deerConfig.att;
     this._dff = this.deerConfig.dff;

@@ -3,7 +3,7 @@ import { MathEx } from '../../framework/utils/MathEx';
 import { Utils } from '../../framework/utils/Utils';
 import { ZNUtils } from '../../framework/utils/ZNUtils';
 import { Const } from '../../world/data/Const';
-import { EDeerForm, EDeerTurnDire, ELifeState } from '../../world/data/enums';
+import { EDeerForm, EDeerTurnDire, ELifeState, ETaskReward } from '../../world/data/enums';
 import { LayerDefine } from '../../world/data/LayerDefine';
 import type { IRocker } from '../../world/entity/roles';
 import { TaskManager } from '../../world/rules/TaskManager';
@@ -15,8 +15,6 @@ import { EDeerAniName } from './EDeerAniName';
 import { slipPast } from './slipPast';
 
 const UP = new Vector3(0, 1, 0);
-/** A task that makes the deer faster. */
-const FASTER = 5;
 /** Falling for so long (ms) it gets ready to land. */
 const LONG_FALL = 300;
 export const ON_FOOT: readonly ELifeState[] = [ELifeState.idle, ELifeState.walk, ELifeState.run];
@@ -197,8 +195,7 @@ export class DeerMoveScript extends Script<Node3> {
   private speedNow(): number {
     const wild = this.deer.deerForm === EDeerForm.Crazy;
     if (this.slow) return wild ? Const.deerCrazyMoveTurnSpeed : Const.deerMoveTurnSpeed;
-    const task = TaskManager.instance.taskVo?.taskConfig;
-    const bonus = task?.rewardType === FASTER ? 1 + task.reward / 100 : 1;
+    const bonus = 1 + TaskManager.instance.lent(ETaskReward.speed) / 100;
     return (wild ? Const.deerCrazyMoveSpeed : Const.deerMoveSpeed) * bonus;
   }
 

@@ -1,6 +1,6 @@
 import { Animator, type Node3, timer } from '#engine';
 import { Utils } from '../../framework/utils/Utils';
-import { BEGINS_IN_MECHA, EFaction, ELifeState } from '../../world/data/enums';
+import { EFaction, ELifeState, ETaskReward } from '../../world/data/enums';
 import { LayerDefine } from '../../world/data/LayerDefine';
 import { WeaponConfig } from '../../world/data/tables';
 import { cast } from '../../world/entity/cast';
@@ -55,7 +55,7 @@ export class Mecha extends Mount {
     bus.onUI(EEventUI.MechaNoFlight, this, this.noFlighting);
     bus.onUI(EEventUI.MechaAtt, this, this.mechaOpenAtt);
     bus.onUI(EEventUI.MechaDisAtt, this, this.mechaStopAtt);
-    if (TaskManager.instance.taskVo?.taskConfig.rewardType === BEGINS_IN_MECHA) this.takePlaces(node);
+    if (TaskManager.instance.lent(ETaskReward.mecha)) this.takePlaces(node);
   }
 
   private takePlaces(node: Node3): void {

@@ -118,7 +118,7 @@ test('held for two seconds it drops the weapon; the tap that ends the hold picks
 });
 
 test('a lent mecha is boarded by itself, once', () => {
-  TaskManager.instance.taskVo = { taskConfig: { rewardType: 6 } } as never;
+  TaskManager.instance.taskVo = { taskConfig: { rewardType: 6, reward: 1 } } as never;
   tell(EEventScene.CanMecha);
   seconds(0.5);
   expect(state()).toBe('carOffMecha');

@@ -1,7 +1,7 @@
 import { Ease, type Node, stopTweens, timer, tween } from '#engine';
 import type { UI_GameUI } from '../../framework/bindings/mainViews';
 import { Const } from '../../world/data/Const';
-import { EDropOCar, ELifeState } from '../../world/data/enums';
+import { EDropOCar, ELifeState, ETaskReward } from '../../world/data/enums';
 import { EEventScene } from '../../world/events/EEventScene';
 import { EEventUI } from '../../world/events/EEventUI';
 import { MesManager } from '../../world/events/MesManager';
@@ -67,8 +67,6 @@ const KINDS = Object.keys(RIDES) as Kind[];
 const BOARDING_MS = 2000;
 const LEAVING_MS = 900;
 const AUTO_BOARDING_MS = 500;
-/** The level lends the mecha. */
-const MECHA_LEVEL = 6;
 
 /** Picks up and drops, gets on and off: whatever fits what lies around the deer. The last offer counts. */
 export class ContextButton extends HudPart {
@@ -133,7 +131,7 @@ export class ContextButton extends HudPart {
     this.offered.add(kind);
     if (this.rides(kind) || Game3d.instance.deer?.lifeState === ELifeState.neck) return;
     this.show(RIDES[kind].offer);
-    const lent = TaskManager.instance.taskVo?.taskConfig.rewardType === MECHA_LEVEL;
+    const lent = TaskManager.instance.lent(ETaskReward.mecha);
     if (kind !== 'mecha' || !lent || this.boardedByItself) return;
     this.boardedByItself = true;
     timer.once(AUTO_BOARDING_MS, this, this.tap);

@@ -1,4 +1,5 @@
 import type { UI_GameUI } from '../../framework/bindings/mainViews';
+import { ETaskReward } from '../../world/data/enums';
 import { GameData } from '../../world/data/GameData';
 import { DeerConfig } from '../../world/data/tables';
 import type { LifeSprite } from '../../world/entity/LifeSprite';
@@ -7,9 +8,6 @@ import { TaskManager } from '../../world/rules/TaskManager';
 import { Game3d } from '../../world/scene/Game3d';
 import { HudPart } from './HudPart';
 import { changeHealth, setHealth } from './health';
-
-/** The level lends health. */
-const HEALTH_LEVEL = 1;
 
 /** How the hero fares: its bar, its face, and a red edge at every hit. */
 export class DeerLife extends HudPart {
@@ -24,9 +22,8 @@ export class DeerLife extends HudPart {
   }
 
   refill(): void {
-    const task = TaskManager.instance.taskVo?.taskConfig;
     const { hp } = DeerConfig.data[GameData.instance.choseDeerId]!;
-    const max = task?.rewardType === HEALTH_LEVEL ? hp * (1 + task.reward / 100) : hp;
+    const max = hp * (1 + TaskManager.instance.lent(ETaskReward.health) / 100);
     setHealth(this.ui.m_deerBlood, max, max);
     this.ui.m_deerBlood.m_stat.name = 'live';
     this.showMood(max);

@@ -76,8 +76,17 @@ export enum EGuideType {
   lv,
 }
 
-/** Kind of reward: the task begins inside the mecha. */
-export const BEGINS_IN_MECHA = 6;
+/** What a task lends to the player while it runs, in percent if nothing else is said; also the names of its pictures. */
+export enum ETaskReward {
+  health = 1,
+  fists,
+  bullets,
+  /** So many of them, to begin with. */
+  weapons,
+  speed,
+  /** The level begins inside it. */
+  mecha,
+}
 
 /** Kinds of tasks, and the deeds that count for them. */
 export enum ETaskType {

@@ -1,4 +1,4 @@
-import { ETaskType } from '../data/enums';
+import { type ETaskReward, ETaskType } from '../data/enums';
 import { EEventScene } from '../events/EEventScene';
 import { MesManager } from '../events/MesManager';
 import type { TaskVo } from './TaskVo';
@@ -26,6 +26,12 @@ export class TaskManager {
   resetTask(): void {
     this._nowTask = ETaskType.None;
     this.taskVo = null;
+  }
+
+  /** How much of this the running task lends to the player; 0 = nothing. */
+  lent(kind: ETaskReward): number {
+    const task = this.taskVo?.taskConfig;
+    return task?.rewardType === kind ? task.reward : 0;
   }
 
   private count(type: ETaskType): void {

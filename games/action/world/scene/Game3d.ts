@@ -6,7 +6,7 @@ import { MathEx } from '../../framework/utils/MathEx';
 import { ZNObjPool } from '../../framework/utils/ZNObjPool';
 import { ZNUtils } from '../../framework/utils/ZNUtils';
 import { Const } from '../data/Const';
-import { EFaction, type EMonsterType, EPrefabName, type EWeaponType } from '../data/enums';
+import { EFaction, type EMonsterType, EPrefabName, ETaskReward, type EWeaponType } from '../data/enums';
 import { GameData } from '../data/GameData';
 import { type LevelRow, WeaponConfig } from '../data/tables';
 import { cast, makeWeapon } from '../entity/cast';
@@ -254,9 +254,8 @@ export class Game3d {
   private dropFirstWeapons(): void {
     const place = this.deer?.displayObject?.worldPosition;
     if (!place) return;
-    const task = TaskManager.instance.taskVo?.taskConfig;
-    if (task?.rewardType === 4)
-      for (const [i, id] of LENT.slice(0, task.reward).entries()) this.dropWeapon(id, beside(place, i));
+    const lent = TaskManager.instance.lent(ETaskReward.weapons);
+    if (lent) for (const [i, id] of LENT.slice(0, lent).entries()) this.dropWeapon(id, beside(place, i));
     else this.dropWeapon(FIRST_WEAPON, place, true);
   }
 

@@ -1,5 +1,6 @@
 import { type Node3, Script, timer, type Vector3 } from '#engine';
 import { Const } from '../data/Const';
+import { ETaskReward } from '../data/enums';
 import type { Holdable, IPeople, IWeapon } from '../entity/roles';
 import { EEventScene } from '../events/EEventScene';
 import { EEventUI } from '../events/EEventUI';
@@ -49,11 +50,11 @@ export class GameScript extends Script<Node3> {
 
   /** A level may begin with weapons: they lie under the deer, which puts them on by itself. */
   private takeLentWeapons(): void {
-    const task = TaskManager.instance.taskVo?.taskConfig;
-    if (!this.game.isNewEnter || task?.rewardType !== 4) return;
+    const lent = TaskManager.instance.lent(ETaskReward.weapons);
+    if (!this.game.isNewEnter || !lent) return;
     this.game.isNewEnter = false;
     console.log('初始状态装备武器');
-    for (let i = 0; i < task.reward; i++)
+    for (let i = 0; i < lent; i++)
       timer.once(TAKE_AFTER, this, () => MesManager.instance.eventUI(EEventUI.PickUpWeapon));
   }
 

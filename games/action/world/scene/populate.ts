@@ -1,6 +1,6 @@
 import type { Node3 } from '#engine';
 import { Utils } from '../../framework/utils/Utils';
-import { BEGINS_IN_MECHA, EMonsterType, EPrefabName, ETaskType } from '../data/enums';
+import { EMonsterType, EPrefabName, ETaskReward, ETaskType } from '../data/enums';
 import { GameData } from '../data/GameData';
 import { LayerDefine } from '../data/LayerDefine';
 import { BuildConfig, CarConfig, type CarRow, MonsterConfig } from '../data/tables';
@@ -116,8 +116,8 @@ function putCar(
 
 /** It has to be won, and the first tasks are done without it. A task that begins with it lends it to all others. */
 function mayRideMecha(): boolean {
+  if (TaskManager.instance.lent(ETaskReward.mecha)) return true;
   const task = TaskManager.instance.taskVo?.taskConfig;
-  if (task?.rewardType === BEGINS_IN_MECHA) return true;
   return GameData.instance.isHaveMecha && (!task || task.taskType >= ETaskType.killKoala);
 }
 
