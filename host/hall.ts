@@ -32,7 +32,7 @@ export async function buildHall(hall: HTMLElement, open: (bundle: string) => voi
       'beforeend',
       `<button class="game ${source}">
         <img class="scene" src="/phone/pictures/${source}.svg" alt="" />
-        <img class="toy" src="/phone/toys/${source}.webp" alt="" />
+        <img class="toy" loading="lazy" src="/phone/toys/${source}.webp" alt="" />
         <b>${title}</b>
       </button>`,
     );

@@ -70,7 +70,11 @@ it('plays ads that overlap one after the other, and starts the game again after 
 });
 
 it('tells of options that it doesn’t have', async () => {
-  const phone = await shop.phone(null, { video: 'wached' as never });
+  const phone = await shop.phone();
+  // The message goes by itself, and a page may take longer than that to load: its clock stands still.
+  await phone.clock.install({ time: 0 });
+  await phone.clock.pauseAt(1000);
+  await phone.goto(`${shop.server.url}/?video=wached`);
   await phone.getByText('没有这个选项：video=wached').waitFor();
 });
 

@@ -3,7 +3,7 @@ import { readArguments } from './arguments';
 import { buildSite } from './build/site';
 import { WEB_ROOT } from './games';
 import { serveForPeople } from './serve/forPeople';
-import { forgetPhoneScript } from './serve/phone';
+import { forgetPhone } from './serve/phone';
 
 /** Serves, and builds anew what changed: `npm run dev [game …] [-- --root DIR]`. */
 const { words, options } = readArguments(process.argv.slice(2));
@@ -20,7 +20,7 @@ async function buildChanges(): Promise<void> {
   busy = true;
   while (changed) {
     changed = false;
-    forgetPhoneScript();
+    forgetPhone();
     await buildSite({ root, games: words, content, minify: false });
   }
   busy = false;

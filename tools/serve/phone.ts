@@ -14,17 +14,24 @@ const FILES: Record<string, string> = {
   '/phone/caption.ttf': 'node_modules/@expo-google-fonts/zcool-kuaile/400Regular/ZCOOLKuaiLe_400Regular.ttf',
 };
 
-let script: Promise<string | Uint8Array> | undefined;
+type Content = string | Uint8Array;
 
-/** The phone's code, bundled at first use. */
-const phoneScript = () => {
-  script ??= bundle('host/phone.ts', 'phone.js').then((files) => files[0].content);
-  return script;
-};
+/** What has to be made, by its address: at first use, and anew when sources have changed. */
+const made = new Map<string, Promise<Content>>();
+export const forgetPhone = (): void => made.clear();
 
-export function forgetPhoneScript(): void {
-  script = undefined;
+function once(path: string, make: () => Promise<Content>): Promise<Content> {
+  const known = made.get(path);
+  if (known) return known;
+  const content = make();
+  made.set(path, content);
+  content.catch(() => made.delete(path));
+  return content;
 }
+
+const makeScript = async (): Promise<Content> => (await bundle('host/phone.ts', 'phone.js'))[0].content;
+const makeToy = async (source: string): Promise<Content> =>
+  readFile(join((await madeFiles(source)).folder, 'toy.webp'));
 
 /** What makes the hero that the hall shows for a game, if it has one. */
 export function toyMake(game = ''): string | null {
@@ -35,14 +42,14 @@ export function toyMake(game = ''): string | null {
 export async function phoneFile(
   path: string,
   root: string,
-): Promise<{ path: string; content: string | Uint8Array } | null> {
-  if (path === '/phone/phone.js') return { path, content: await phoneScript() };
+): Promise<{ path: string; content: Content } | null> {
+  if (path === '/phone/phone.js') return { path, content: await once(path, makeScript) };
   if (path === '/phone/games.json') {
     const built = GAMES.filter((game) => existsSync(join(root, game.folder, game.script)));
     return { path, content: JSON.stringify(built) };
   }
   const toy = toyMake(/^\/phone\/toys\/(\w+)\.webp$/.exec(path)?.[1]);
-  if (toy) return { path, content: await readFile(join((await madeFiles(toy)).folder, 'toy.webp')) };
+  if (toy) return { path, content: await once(path, () => makeToy(toy)) };
   const own = /^\/phone\/([\w/]+\.(css|svg))$/.exec(path);
   const file = own ? `host/${own[1]}` : FILES[path];
   return file ? { path: file, content: await readFile(file) } : null;
