@@ -103,14 +103,14 @@ export class PanelGameRun extends Screen {
     this.loadGame = false;
     this.loadPanel.visible = false;
     this.ani3.stop();
-    timer.afterFrames(PICTURED, this, this.startMusic);
+    timer.afterFrames(PICTURED, this, this.fetchMore);
     quvoSdk.showBanner();
     timer.once(BIND_MS, this, this.bindControls);
-    preload();
   }
 
-  /** Its file is as large as the scene, which the player waits for. */
-  private startMusic(): void {
+  /** All this together is larger than the scene, which the player waits for. */
+  private fetchMore(): void {
+    preload();
     GameGlobals.PlayMusic('BGM2');
     void PlatformT.geth5Data((hall) => this.takeHallSettings(hall));
   }

@@ -104,3 +104,14 @@ it('a rescued pet is stored only while offers may be shared for', () => {
   data.setPetState(2, 2);
   expect(localStorage.getItem('listPetState')).toBe('0,2,2,0,0,0,0,0,0,0,0,0');
 });
+
+it('two pages of the game keep each other’s progress', () => {
+  const page = start({ highScore: '20', listPetState: '2,0,0' });
+  localStorage.setItem('highScore', '300');
+  localStorage.setItem('listPetState', '2,2,0');
+  window.dispatchEvent(new StorageEvent('storage', { key: 'listPetState' }));
+  page.openShare = true;
+  page.setPetState(2, 2);
+  expect(page.highScore).toBe(300);
+  expect(localStorage.getItem('listPetState')).toBe('2,2,2,0,0,0,0,0,0,0,0,0');
+});

@@ -109,6 +109,24 @@ export class QGameData {
   }
 
   initData(): void {
+    this.read();
+    // All of it or nothing: half a run leads nowhere.
+    const run = getWhole('sceneRecoveryData', RUN_RANGES);
+    if (run) this.sceneRecoveryData.splice(0, Number.POSITIVE_INFINITY, ...run);
+    QDebug.log(`====sceneRecoveryData: ${this.sceneRecoveryData}`);
+    this.resetMaxUsePropTime();
+    this.startDay();
+    window.addEventListener('storage', () => this.readAgain());
+  }
+
+  /** Another page of the game has saved something: what this one writes next must not take it back. */
+  private readAgain(): void {
+    this.read();
+    QEventMgr.instance.sendEvent(QEventType.UPDATE_PROP);
+    QEventMgr.instance.sendEvent(QEventType.UPDATE_PET_COUNT);
+  }
+
+  private read(): void {
     this.storedHighScore = getItem('highScore');
     this.storedSharePersonCount = getItem('curSharePersonCount');
     this.storedLotteryCount = getItem('leftMainLotteryCount', MaxMainLotteryCount);
@@ -123,12 +141,6 @@ export class QGameData {
     this.listSharedGroupId = getParts('listSharedGroupId');
     this.listSharedGroupCount = this.listSharedGroupId.map(() => 1);
     getListItem('listSharedGroupCount', this.listSharedGroupCount);
-    // All of it or nothing: half a run leads nowhere.
-    const run = getWhole('sceneRecoveryData', RUN_RANGES);
-    if (run) this.sceneRecoveryData.splice(0, Number.POSITIVE_INFINITY, ...run);
-    QDebug.log(`====sceneRecoveryData: ${this.sceneRecoveryData}`);
-    this.resetMaxUsePropTime();
-    this.startDay();
   }
 
   /** The day's counters begin anew on another weekday than last time. */
