@@ -3,7 +3,8 @@ import { UI_GameUIMediator } from '../../games/action/screens/hud/UI_GameUIMedia
 import { EDeerForm } from '../../games/action/world/data/enums';
 import { LayerDefine } from '../../games/action/world/data/LayerDefine';
 import type { LifeSprite } from '../../games/action/world/entity/LifeSprite';
-import type { ICar } from '../../games/action/world/entity/roles';
+import { entityOf } from '../../games/action/world/entity/owners';
+import type { IBuild, ICar } from '../../games/action/world/entity/roles';
 import { Game3d } from '../../games/action/world/scene/Game3d';
 import { GlobalUnit } from '../../games/action/world/scene/GlobalUnit';
 import { handles, pause } from '../play/handles';
@@ -33,6 +34,8 @@ const ALARM = 40;
 const FISTS_REACH = 3.2;
 /** So far above somebody (metres) it stands on a roof, and has to get down first. */
 const ROOF = 2;
+/** Metres from a wall at which hooves meet it. */
+const WALL = 1.3;
 /** Metres at which shots still hit. */
 const GUNS_REACH = 11;
 
@@ -148,14 +151,16 @@ export class Player {
     for (let tick = 0; tick < ticks && this.mayPlay(life); tick += THINK) {
       const way = life.pos().sub(this.place);
       const isAbove = way.y < -ROOF;
-      const near = way.setY(0).length() < far && !isAbove;
+      way.setY(0);
+      const wall = this.wallOf(life);
+      const near = !isAbove && (wall ?? way.length()) < (wall === null || armed ? far : WALL);
       if (near) this.hold('att');
       else this.release('att');
       if (near && armed) {
         this.release('rockerCom');
         await this.aim(() => middleOf(life), undefined, THINK);
       } else if (isAbove) this.push(way.length() > 1 ? way : Game3d.instance.deer!.displayObject!.forward);
-      else this.push(near ? way : this.around(way));
+      else this.push(near || wall !== null ? way : this.around(way));
       await this.wait(THINK);
     }
     this.letGo();
@@ -181,12 +186,15 @@ export class Player {
     return !GlobalUnit.gameOver && !!Game3d.instance.deer?.displayObject;
   }
 
-  /** Breaks one after the other, until the level has ended; whoever comes to stop it is dealt with first. */
-  async rampage(prey: () => readonly LifeSprite[]): Promise<void> {
+  /**
+   * Breaks one after the other, until the level has ended; whoever comes to stop it is dealt with first: as soon as he is
+   * so many metres away.
+   */
+  async rampage(prey: () => readonly LifeSprite[], alarm = ALARM): Promise<void> {
     const tried = new Set<LifeSprite>();
     while (this.plays) {
       const officer = nearest(this.place, Game3d.instance.polices);
-      const comes = officer && officer.pos().distanceTo(this.place) < ALARM;
+      const comes = officer && officer.pos().distanceTo(this.place) < alarm;
       const next = comes
         ? officer
         : nearest(
@@ -195,7 +203,7 @@ export class Player {
           );
       if (!next) return;
       if (!comes) tried.add(next);
-      await this.attack(next, (next as Partial<ICar>).carConfig ? 5 : 3.5, 400);
+      await this.attack(next, (next as Partial<ICar>).carConfig ? 5 : 3.5, comes ? 400 : 900);
     }
   }
 
@@ -245,6 +253,16 @@ export class Player {
     this.letGo();
     await this.tap('dropOrCarCom');
     await this.wait(90);
+  }
+
+  /** Metres to the wall of a house that one sees; null = it is something else, or behind something. */
+  private wallOf(life: LifeSprite): number | null {
+    if ((life as Partial<IBuild>).isBlock !== true) return null;
+    const eyes = this.place;
+    eyes.y += EYES;
+    const ray = { group: LayerDefine.Ray, mask: WALLS };
+    const seen = GlobalUnit.s3d.physics.castRay(eyes, life.pos().setY(eyes.y), ray);
+    return seen && entityOf(seen.collider) === life ? seen.point.distanceTo(eyes) : null;
   }
 
   private mayPlay(life?: LifeSprite): boolean {

@@ -99,9 +99,17 @@ const game = {
   },
 
   middleOf: middle,
-  /** Without those that fly, or are won. */
+  /** Those that stand: nobody runs after the traffic. */
   cars: () =>
-    Game3d.instance.cars.filter(({ carConfig }) => !/^(cattle|Mecha)$/.test(carConfig.carPrefabName)),
+    Game3d.instance.cars.filter(
+      ({ carConfig, displayObject }) =>
+        !/^(cattle|Mecha)$/.test(carConfig.carPrefabName) && !displayObject?.name.includes('sport'),
+    ),
+  /** What brings the police fastest. */
+  trouble: () => [
+    ...game.cars(),
+    ...Game3d.instance.builds.filter(({ isBlock, _dieIntegral }) => isBlock && _dieIntegral > 1),
+  ],
   /** One that stands somewhere, by its prefab. */
   rideOf: (prefab: string): Car => {
     const parked = Game3d.instance.scene!.prefabs[prefab]?.find(({ name }) => !name.startsWith('sport'));

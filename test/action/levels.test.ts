@@ -24,7 +24,7 @@ it('level 3: four friends', () => wins(3, ({ player }) => player.befriend()));
 it('level 4: ten trees', () => wins(4, ({ player, trees }) => player.rampage(trees)));
 
 it('level 5: trouble, and four sheep', FIGHT, () =>
-  wins(5, ({ player, cars, trees }) => player.rampage(() => [...cars(), ...trees()])),
+  wins(5, ({ player, trouble }) => player.rampage(trouble, Number.POSITIVE_INFINITY)),
 );
 
 it('level 6: five cars by the sword that lies at the start', () =>
@@ -35,9 +35,9 @@ it('level 6: five cars by the sword that lies at the start', () =>
   }));
 
 it('level 7: more trouble, and three bears', FIGHT, () =>
-  wins(7, ({ player, cars, trees }) => player.rampage(() => [...cars(), ...trees()])),
+  wins(7, ({ player, trouble }) => player.rampage(trouble, Number.POSITIVE_INFINITY)),
 );
 
 it('level 9: all the trouble there is, and three rabbits', FIGHT, () =>
-  wins(9, ({ player, cars, trees }) => player.rampage(() => [...cars(), ...trees()])),
+  wins(9, ({ player, trouble }) => player.rampage(trouble, Number.POSITIVE_INFINITY)),
 );
