@@ -21,8 +21,9 @@ export const showOffView = screen(
         mouseEnabled: false,
       }),
       purse(),
+      // The thumb's nail is on the other side.
       group(
-        { name: 'thanks', left: 30, bottom: 306, width: 160, height: 160, mouseEnabled: false },
+        { name: 'thanks', right: 24, bottom: 306, width: 160, height: 160, mouseEnabled: false },
         image('customers/1-joy.png', {
           var: 'customer',
           name: 'customer',
@@ -30,7 +31,7 @@ export const showOffView = screen(
           width: 161,
           height: 166,
         }),
-        image('end/thanks.png', { var: 'speech', name: 'speech', ...point(178, -32) }),
+        image('end/thanks.png', { var: 'speech', name: 'speech', ...point(18, -32) }),
       ),
       image('common/end-25.png', { var: 'bjjlsp', name: 'bjjlsp', x: 264, bottom: 338 }),
       digits('99', 'white', { var: 'scoreTxt', name: 'scoreTxt', x: 336, bottom: 346 }),

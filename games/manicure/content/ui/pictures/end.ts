@@ -3,7 +3,7 @@ import { bigCoin, GOLD, headline, link, main, PLUM, twinkle, video, words } from
 
 /** What the customer says; the tail points down to her. */
 const speech = (text: string): Picture => {
-  const bubble = 'M-76-40H76Q112-40 112-6Q112 28 76 28H-52L-84 50L-80 28Q-112 26-112-6Q-112-40-76-40Z';
+  const bubble = 'M-76-40H76Q112-40 112-6Q112 26 80 28L84 50L52 28H-76Q-112 28-112-6Q-112-40-76-40Z';
   return picture(
     250,
     120,
