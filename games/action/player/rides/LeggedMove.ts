@@ -1,4 +1,4 @@
-import { Collider, type ColliderData, type Node3, Script, timer, type Vector3, Walker } from '#engine';
+import { Collider, type ColliderData, type Node3, Script, timer, Vector3, Walker } from '#engine';
 import { Const } from '../../world/data/Const';
 import { LayerDefine } from '../../world/data/LayerDefine';
 import { entityOf, setEntity } from '../../world/entity/owners';
@@ -24,6 +24,8 @@ export abstract class LeggedMove<T extends Car = Car> extends Script<Node3> {
   /** Metres a second; below 0 backwards. */
   protected speed = 0;
   private ridden = false;
+  /** Where it was a tick ago. */
+  private readonly before = new Vector3();
   private standing: ColliderData | null = null;
 
   get openMove(): boolean {
@@ -92,9 +94,15 @@ export abstract class LeggedMove<T extends Car = Car> extends Script<Node3> {
     const { controls, carConfig } = this.ride;
     const seconds = timer.delta / 1000;
     const gain = carConfig.addSpeed * seconds;
+    const place = this.owner.worldPosition;
+    const real = place.clone().sub(this.before).dot(this.owner.forward) / seconds;
+    this.before.copy(place);
     if (controls.forward) this.speed = Math.min(carConfig.fSpeed, this.speed + gain);
-    else if (controls.back) this.speed = Math.max(-carConfig.bSpeed, this.speed - BRAKES * gain);
-    else {
+    else if (controls.back) {
+      // A wall has stopped it long ago: it needn't brake first.
+      this.speed = Math.min(this.speed, Math.max(0, real));
+      this.speed = Math.max(-carConfig.bSpeed, this.speed - BRAKES * gain);
+    } else {
       this.speed -= Math.sign(this.speed) * BRAKES * gain;
       if (Math.abs(this.speed) <= carConfig.bSpeed) this.speed = 0;
     }

@@ -9,6 +9,9 @@ import { GlobalUnit } from '../../world/scene/GlobalUnit';
 const HURTS_FROM = 6;
 /** Health lost for each metre a second. */
 const FORCE = 1.6;
+/** What has no more health than that, lamps and benches, breaks at a touch: nobody should be stopped by a flowerpot. */
+const SLIGHT = 15;
+const TOUCHES_FROM = 1;
 /** People are only bowled over. */
 const NUDGE = 1;
 /** The same one again after so long (ms). */
@@ -28,13 +31,16 @@ export class Ram {
 
   /** True when that was too much for it. */
   hit(life: unknown, from: Vector3, speed: number): boolean {
-    if (!(life instanceof LifeSprite) || speed < HURTS_FROM || life.isDie()) return false;
+    if (!(life instanceof LifeSprite) || life.isDie()) return false;
+    const isSlight = life._collisionGroup === LayerDefine.Build && life.hpLimit <= SLIGHT;
+    if (speed < (isSlight ? TOUCHES_FROM : HURTS_FROM)) return false;
     if (timer.now - (this.hits.get(life) ?? Number.NEGATIVE_INFINITY) < AGAIN) return false;
     this.hits.set(life, timer.now);
     const isPerson = life._collisionGroup === LayerDefine.People;
     const place = life.pos();
     Impact.instance.hit(life, 'car', from);
-    life.atted(life._dff + (isPerson ? NUDGE : speed * FORCE), place.setY(place.y + 1));
+    const force = isPerson ? NUDGE : isSlight ? SLIGHT : speed * FORCE;
+    life.atted(life._dff + force, place.setY(place.y + 1));
     return life.isDie();
   }
 }
