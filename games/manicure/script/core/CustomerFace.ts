@@ -18,14 +18,13 @@ export class CustomerFace {
     this.image.skin = customerPicture(this.customer);
   }
 
-  /** For a moment, or for good. */
-  laugh(forGood = false): void {
+  laugh(): void {
     const { image } = this;
     image.skin = customerPicture(this.customer, true);
     stopTweens(image);
     Object.assign(image, { scaleX: HOP, scaleY: HOP });
     tween(image, { scaleX: 1, scaleY: 1 }, HOP_MS, { ease: Ease.backOut });
     timer.clearAll(this);
-    if (!forGood) timer.once(LAUGH_MS, this, () => !image.destroyed && this.watch());
+    timer.once(LAUGH_MS, this, () => !image.destroyed && this.watch());
   }
 }

@@ -181,6 +181,9 @@ it('offers the wanted look first, and counts it', () => {
   ticker.step(20);
   expect([picked, ManicureSession.taskScore]).toEqual([[4], 60]);
   expect((hud.taskPay.child('coins') as BitmapLabel).text).toBe('+60');
+  expect(hud.customer.skin).toBe('customers/1-joy.png');
+  ticker.step(120);
+  expect(hud.customer.skin).toBe('customers/1.png');
 });
 
 it('takes one look each time the list opens: a late video changes nothing', () => {
