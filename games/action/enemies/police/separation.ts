@@ -27,20 +27,27 @@ export function separation(self: LifeSprite): Vector3 {
   return sum;
 }
 
-/** The step that takes somebody out of others who stand where he does. */
+/** Half of the deer's breadth: it shoulders its way through a crowd of officers. */
+const DEER = 0.55;
+
+/** The step that takes somebody out of others who stand where he does, and out of the deer's way. */
 export function elbowRoom(self: Monster): Vector3 {
-  const { polices, deerPeoples } = Game3d.instance;
-  const here = self.displayObject!.position;
+  const { deer, polices, deerPeoples } = Game3d.instance;
   sum.set(0, 0, 0);
-  for (const other of [...polices, ...deerPeoples] as unknown as readonly Monster[]) {
-    if (other === self || !other.displayObject || other.isDie()) continue;
-    away.copy(here).sub(other.displayObject.position).setY(0);
-    const distance = away.length();
-    const missing = self.radius + other.radius - distance;
-    if (missing <= 0) continue;
-    // Both on one spot: each goes its own way.
-    if (distance === 0) away.set(Math.cos(self.onlyId), 0, Math.sin(self.onlyId));
-    sum.add(away.setLength(missing / 2));
-  }
+  for (const other of [...polices, ...deerPeoples] as unknown as readonly Monster[])
+    if (other !== self && other.displayObject && !other.isDie())
+      stepAside(self, other.displayObject.position, other.radius, 1 / 2);
+  if (deer?.displayObject && polices.includes(self)) stepAside(self, deer.pos(), DEER, 1);
   return sum;
+}
+
+/** `part`: how much of the missing room is his to give. */
+function stepAside(self: Monster, place: Vector3, radius: number, part: number): void {
+  away.copy(self.displayObject!.position).sub(place).setY(0);
+  const distance = away.length();
+  const missing = self.radius + radius - distance;
+  if (missing <= 0) return;
+  // Both on one spot: each goes its own way.
+  if (distance === 0) away.set(Math.cos(self.onlyId), 0, Math.sin(self.onlyId));
+  sum.add(away.setLength(missing * part));
 }
