@@ -11,7 +11,7 @@ const ROOM = 0.9;
 const BEFORE = 0.5;
 const CHEST = 1;
 /** Ticks after which a house isn't drawn any more. */
-const PASSES = 6;
+const PASSES = 3;
 
 /** Whoever stands between the eye and the deer isn't drawn: a fight would be all backs and caps, a street all cars. */
 export class ClearView {

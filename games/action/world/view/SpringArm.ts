@@ -3,7 +3,7 @@ import { LayerDefine } from '../data/LayerDefine';
 import { stepsAside, sweepEye } from './sweepEye';
 
 /** Past a wall beside it the eye looks over a shoulder: at most so far aside, in parts of its way, and so far off the wall (metres). */
-const ASIDE = 0.5;
+const ASIDE = 0.35;
 const OFF_WALL = 0.3;
 /** Of the rest that it moves back out in a tick, and how far (metres) it gives way in one: it never jumps. */
 const BACK = 0.12;
