@@ -60,7 +60,7 @@ async function frames({ browser, server }: PhoneShop): Promise<Figure[]> {
       Record<'engine' | 'bare', { ms: number; painted: number; touches: number }>
     >;
   await measure(120); // until the boxes have fallen and the code is warm
-  const { engine, bare } = await measure(600);
+  const { engine, bare } = await measure(240);
   await page.close();
   return [
     { name: 'engine, one tick and one picture', value: engine.ms, unit: 'ms' },
