@@ -14,6 +14,10 @@ const LAST_FLIGHT = { away: 0.07, up: 0.11, spin: 900, ms: 620 };
 /** The middle of the head, in its own space; as near as this, seen from above, it touches a piece. */
 const MIDDLE = new Vector3(0, 0.18, 0);
 const REACH = 0.021;
+/** The last crumbs are easily overlooked: they throb, and the head needn't come as near. */
+const FEW = 3;
+const FEW_REACH = 0.032;
+const THROB = 0.35;
 const HUM = 0.014;
 
 /**
@@ -24,6 +28,7 @@ export class PolisherTrigger extends Script<Node3> {
   private _gameScene!: StageMachine;
   private _curIndex = 0;
   private pieces: Node3[] = [];
+  private readonly sizes = new Map<Node3, number>();
   /** Those that the head lies on. */
   private readonly met = new Set<Node3>();
   private last!: Vector3;
@@ -32,6 +37,7 @@ export class PolisherTrigger extends Script<Node3> {
   start(machine: StageMachine, pieces: readonly Node3[], done: () => void): void {
     this._gameScene = machine;
     this.pieces = [...pieces];
+    for (const piece of pieces) this.sizes.set(piece, piece.scale.x);
     this.done = done;
     this._curIndex = 0;
     this.last = this.owner.toWorld(MIDDLE);
@@ -41,10 +47,14 @@ export class PolisherTrigger extends Script<Node3> {
     // It hums in the hand.
     this.owner.position.x = S.bMouseMoving ? HUM * Math.sin(timer.now * 0.37) : 0;
     const now = this.owner.toWorld(MIDDLE);
+    const few = this.pieces.length <= FEW;
+    const reach = few ? FEW_REACH : REACH;
     for (const piece of this.pieces) {
+      if (few)
+        piece.scale.setScalar(this.sizes.get(piece)! * (1 + THROB * (1 + Math.sin(timer.now * 0.009))));
       const place = piece.worldPosition;
-      if (!this.met.has(piece) && distance(place, this.last, now) < REACH) this.enter(piece);
-      if (distance(place, now, now) < REACH) this.met.add(piece);
+      if (!this.met.has(piece) && distance(place, this.last, now) < reach) this.enter(piece);
+      if (distance(place, now, now) < reach) this.met.add(piece);
       else this.met.delete(piece);
     }
     this.last = now;
