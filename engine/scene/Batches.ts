@@ -84,6 +84,10 @@ export class Batches {
     }
   }
 
+  get isEmpty(): boolean {
+    return this.instances.size + this.singles.size === 0;
+  }
+
   /** What is drawn one by one; three finds those below others by itself. */
   get loose(): readonly Mesh[] {
     this.topSingles ??= [...this.singles.keys()].filter((mesh) => {

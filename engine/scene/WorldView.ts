@@ -51,8 +51,10 @@ export class WorldView extends RenderContainer {
       lens.projectionMatrix.premultiply(this.toCanvas);
       try {
         renderWith(world.batches.loose, scene, lens, !this.begun);
-        if (!this.begun) performance.mark('first picture of a world'); // for benches and the browser's tools
-        this.begun = true;
+        if (!this.begun && !world.batches.isEmpty) {
+          this.begun = true;
+          performance.mark('first picture of a world'); // for benches and the browser's tools
+        }
       } finally {
         lens.projectionMatrix.copy(this.projection);
         three.setScissorTest(false);
