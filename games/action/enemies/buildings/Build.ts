@@ -7,7 +7,7 @@ import { NodeName } from '../../world/data/NodeName';
 import type { BuildRow } from '../../world/data/tables';
 import { EFFECTS } from '../../world/effects/recipes';
 import { LifeSprite } from '../../world/entity/LifeSprite';
-import type { IBuild } from '../../world/entity/roles';
+import type { IBuild, WayPoint } from '../../world/entity/roles';
 import { EEventScene } from '../../world/events/EEventScene';
 import { MesManager } from '../../world/events/MesManager';
 import { RiskManager } from '../../world/rules/RiskManager';
@@ -19,12 +19,6 @@ import { LooseThings } from './LooseThings';
 
 const { Deer, Ray, Weapon, Car, Plane, Build: House } = LayerDefine;
 const DROP_HEIGHT = 0.6;
-
-/** A point of the way around a building; -1 = the deer itself. */
-export interface WayPoint {
-  readonly position: Vector3;
-  readonly index: number;
-}
 
 /** Houses, trees, lamp posts: they shake, and burst when they had enough. */
 export class Build extends LifeSprite implements IBuild {

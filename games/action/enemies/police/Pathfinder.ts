@@ -1,7 +1,7 @@
 import { timer, Vector3 } from '#engine';
-import type { Build, WayPoint } from '../buildings/Build';
-import { houseBetween } from './houseBetween';
-import { Streets } from './Streets';
+import type { IBuild, WayPoint } from '../../world/entity/roles';
+import { houseBetween } from '../../world/streets/houseBetween';
+import { Streets } from '../../world/streets/Streets';
 
 /** ms between two looks for the deer. */
 const LOOK_EVERY = 500;
@@ -22,7 +22,7 @@ export class Pathfinder {
   private readonly lookedFrom = new Vector3();
   private point: WayPoint | null = null;
   private onStreet = false;
-  private house: Build | null = null;
+  private house: IBuild | null = null;
 
   /** Where to go now; none = straight to the deer. */
   next(from: Vector3, deer: Vector3): Vector3 | null {

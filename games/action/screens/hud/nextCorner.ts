@@ -1,6 +1,6 @@
 import type { Node3, Vector3 } from '#engine';
-import { houseBetween } from '../../enemies/police/houseBetween';
-import { Streets } from '../../enemies/police/Streets';
+import { houseBetween } from '../../world/streets/houseBetween';
+import { Streets } from '../../world/streets/Streets';
 
 /** Nearer than this (metres) one sees for oneself how to get there. */
 const NEAR = 20;

@@ -70,11 +70,21 @@ export interface ICar extends LifeSprite {
   setRoute?(road: Node3 | null): void;
 }
 
+/** A point of a street or of the way around a house; -1 = the deer itself. */
+export interface WayPoint {
+  readonly position: Vector3;
+  readonly index: number;
+}
+
 export interface IBuild extends LifeSprite {
   /** Police walk around it. */
   readonly isBlock: boolean;
   __avoid?: number;
   setBuildConfig(row: BuildRow): void;
+  /** Where somebody gets onto the way around it. */
+  GetNearestWapPointFromBound(position: Vector3, deerPosition: Vector3): WayPoint;
+  /** One point further on it, towards the deer. */
+  GetNextWayPointFromBound(point: WayPoint, deerPosition: Vector3): WayPoint;
 }
 
 export interface IMonster extends LifeSprite {

@@ -1,8 +1,8 @@
 // @vitest-environment happy-dom
 import { expect, it } from 'vitest';
 import { Node3, Vector3 } from '#engine';
-import { EPrefabName } from '../../world/data/enums';
-import { Game3d } from '../../world/scene/Game3d';
+import { EPrefabName } from '../data/enums';
+import { Game3d } from '../scene/Game3d';
 import { Streets } from './Streets';
 
 /** Two blocks beside each other; the trips round them meet in the middle. */

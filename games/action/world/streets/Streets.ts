@@ -1,7 +1,7 @@
 import type { Vector3 } from '#engine';
-import { EPrefabName } from '../../world/data/enums';
-import { Game3d } from '../../world/scene/Game3d';
-import type { WayPoint } from '../buildings/Build';
+import { EPrefabName } from '../data/enums';
+import type { WayPoint } from '../entity/roles';
+import { Game3d } from '../scene/Game3d';
 import { houseBetween } from './houseBetween';
 
 /** Round trips whose name ends in a digit; all others are the same ones, begun elsewhere. */
