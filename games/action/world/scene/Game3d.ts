@@ -1,4 +1,4 @@
-import { type Node3, timer, type Vector3 } from '#engine';
+import { type Node3, timer } from '#engine';
 import { quvoSdk } from '#sdk';
 import { CommonSaveData } from '../../framework/start/CommonSaveData';
 import { Awaiters } from '../../framework/utils/Awaiters';
@@ -6,34 +6,22 @@ import { MathEx } from '../../framework/utils/MathEx';
 import { ZNObjPool } from '../../framework/utils/ZNObjPool';
 import { ZNUtils } from '../../framework/utils/ZNUtils';
 import { Const } from '../data/Const';
-import { EFaction, type EMonsterType, EPrefabName, ETaskReward, type EWeaponType } from '../data/enums';
+import { EPrefabName } from '../data/enums';
 import { GameData } from '../data/GameData';
-import { type LevelRow, WeaponConfig } from '../data/tables';
-import { cast, makeWeapon } from '../entity/cast';
-import type {
-  Holdable,
-  IBuild,
-  ICameraManager,
-  ICar,
-  IDeer,
-  IMarker,
-  IMonster,
-  IPeople,
-  IPoliceBorn,
-  IWeapon,
-} from '../entity/roles';
+import type { LevelRow } from '../data/tables';
+import { cast } from '../entity/cast';
+import type { ICameraManager } from '../entity/roles';
 import { EEventScene } from '../events/EEventScene';
 import { EEventUI } from '../events/EEventUI';
 import { MesManager } from '../events/MesManager';
 import { LevelProxy } from '../rules/LevelProxy';
-import { OtherProxy } from '../rules/OtherProxy';
 import { RiskManager } from '../rules/RiskManager';
 import { TaskManager } from '../rules/TaskManager';
-import { AudioManager } from '../sound/AudioManager';
-import { ESoundName } from '../sound/ESoundName';
 import { dressDeer } from './deerSkin';
+import { dropFirstWeapons } from './firstWeapons';
 import { GameScript } from './GameScript';
 import { GlobalUnit } from './GlobalUnit';
+import { Population } from './Population';
 import { populate } from './populate';
 import type { Scene } from './Scene';
 import { SceneManager } from './SceneManager';
@@ -41,46 +29,16 @@ import { SceneManager } from './SceneManager';
 /** Along the lawn with its cars. */
 const FIRST_HEADING = -60;
 
-/** Weapons lent to the player at the start, in this order. */
-const LENT = [10, 3, 9, 4, 6];
-/** The one that lies near the deer otherwise. */
-const FIRST_WEAPON = 6;
 /** Tasks count no further. */
 const LAST_TASK = 10;
 
-/** The running level: starts it, ends it, and knows everybody in it. */
-export class Game3d {
+/** The running level: starts it, ends it, and does what the player asks of it. */
+export class Game3d extends Population {
   private static made: Game3d | null = null;
 
-  deer: IDeer | null = null;
-  scene: Scene | null = null;
   gameScript: GameScript | null = null;
   cameraScript: (ICameraManager & { owner: Node3 }) | null = null;
 
-  /** Lying around. */
-  weapons: IWeapon[] = [];
-  /** What the deer can take into its hands, and the one in reach. */
-  canHandLifes: Holdable[] = [];
-  canHandLife: Holdable | null = null;
-  initMonster: IMonster[] = [];
-  cars: ICar[] = [];
-  /** Sent by a station, and alive. */
-  polices: IMonster[] = [];
-  /** Still on their way out of the station. */
-  comingPolices = 0;
-  peoples: IPeople[] = [];
-  cattles: IMonster[] = [];
-  otherMonster: IMonster[] = [];
-  /** People who follow the deer. */
-  deerPeoples: IPeople[] = [];
-  builds: IBuild[] = [];
-  /** Police walk around these … */
-  blockBuilds: IBuild[] = [];
-  /** … and keep away from these. */
-  avoidLS: (IBuild | ICar)[] = [];
-  policeBorns: IPoliceBorn[] = [];
-  mechaTriggerDeer: IMarker | null = null;
-  mechaTriggerCattle: IMarker | null = null;
   /** Seconds in the fortune suit that are still to be paid, see `takeSkinCoins`. */
   skinTimerNum = 0;
   /** The lent weapons are still to be picked up. */
@@ -91,10 +49,6 @@ export class Game3d {
   static get instance(): Game3d {
     Game3d.made ??= new Game3d();
     return Game3d.made;
-  }
-
-  get deerWeaponNum(): number {
-    return this.deer?.weaponArrs.length ?? 0;
   }
 
   get viewPoliceBorn(): boolean {
@@ -139,7 +93,7 @@ export class Game3d {
     GlobalUnit.camera.enabled = true;
     putDeer(scene, LevelProxy.instance.nowLevelVo().levelData);
     populate(this, scene);
-    this.dropFirstWeapons();
+    dropFirstWeapons(this);
     if (this.deer) this.deer.weaponArrs = [];
     this.gameScript = root.addScript(GameScript, { game: this });
     this.followDeer(root);
@@ -160,11 +114,7 @@ export class Game3d {
     return coins;
   }
 
-  RemoveAvoidLP(lp: IBuild | ICar): void {
-    ZNUtils.splitNode(this.avoidLS, lp);
-  }
-
-  /** Everybody goes. Some stand in two lists, which is why all of them may be disposed twice. */
+  /** Everybody goes. */
   clear(): void {
     GlobalUnit.gameOver = false;
     GlobalUnit.pause = false;
@@ -176,67 +126,12 @@ export class Game3d {
       script?.owner?.removeScript(script as GameScript);
     this.gameScript = null;
     this.cameraScript = null;
-    for (const station of this.policeBorns) station.stopAni();
-    const everybody = [
-      ...this.builds,
-      ...this.cars,
-      ...this.initMonster,
-      ...this.canHandLifes,
-      ...this.weapons,
-      ...(this.deer ? [this.deer] : []),
-      ...this.polices,
-      ...this.otherMonster,
-      ...[this.mechaTriggerCattle, this.mechaTriggerDeer].filter((one) => one !== null),
-    ];
-    this.deer = null;
-    this.canHandLife = null;
-    this.mechaTriggerCattle = null;
-    this.mechaTriggerDeer = null;
-    this.policeBorns = [];
-    this.builds = [];
-    this.blockBuilds = [];
-    this.avoidLS = [];
-    this.cars = [];
-    this.initMonster = [];
-    this.peoples = [];
-    this.cattles = [];
-    this.canHandLifes = [];
-    this.deerPeoples = [];
-    this.weapons = [];
-    this.polices = [];
-    this.comingPolices = 0;
-    this.otherMonster = [];
-    for (const one of everybody) one.dispose();
+    this.disposeAll();
     GlobalUnit.cameraControl.euler.set(0, 180, 0);
     cast.OimoManager?.instance.clearRig();
   }
 
-  // ---- Weapons
-
-  /** Lays a weapon down; with `random` somewhere near. It may still be loading when this returns. */
-  dropWeapon(weaponId: number, pos: Vector3, random = false, weaponSp: Node3 | null = null): IWeapon | null {
-    const row = WeaponConfig.data[weaponId];
-    const weapon = row && makeWeapon(row.type);
-    if (!weapon) return null;
-    this.weapons.push(weapon);
-    const place = pos.clone();
-    if (random) {
-      place.x += (0.5 - Math.random()) * 5;
-      place.z += (0.5 - Math.random()) * 5;
-    }
-    void weapon.initWeapon(row, weaponSp, EFaction.friendly, place);
-    return weapon;
-  }
-
-  /** What flies out of a house or a car. */
-  randomDropWeapon(pos: Vector3): void {
-    const row = OtherProxy.instance.getRandomDropWeapon();
-    if (row) this.dropWeapon(row.id, pos);
-  }
-
-  getWeaponByType(type: EWeaponType): IWeapon | null {
-    return makeWeapon(type);
-  }
+  // ---- What the player and the rules ask for
 
   private _onPickUpWeapon(): void {
     const weapon = this.gameScript?.getCanDropWeapon();
@@ -251,48 +146,8 @@ export class Game3d {
     if (weapon && !this.weapons.includes(weapon)) this.weapons.push(weapon);
   }
 
-  private dropFirstWeapons(): void {
-    const place = this.deer?.displayObject?.worldPosition;
-    if (!place) return;
-    const lent = TaskManager.instance.lent(ETaskReward.weapons);
-    if (lent) for (const [i, id] of LENT.slice(0, lent).entries()) this.dropWeapon(id, beside(place, i));
-    else this.dropWeapon(FIRST_WEAPON, place, true);
-  }
-
-  // ---- Police and houses
-
-  getMonsterByType(type: EMonsterType, node: Node3): IMonster | null {
-    const Monster = cast.monsters[type];
-    if (!Monster) return null;
-    const monster = new Monster();
-    monster.initDisplay(node);
-    return monster;
-  }
-
-  offPolice(police: IMonster): void {
-    if (!this.polices.includes(police)) return;
-    ZNUtils.splitNode(this.polices, police);
-    if (this.polices.length > 0) return;
-    MesManager.instance.event3d(EEventScene.PolicesOver);
-    AudioManager.instance.playSound(ESoundName.killPolice);
-  }
-
   private _producePolice(): void {
     void MathEx.RandomFromArray(this.policeBorns)?.producePolice();
-  }
-
-  /** A house has gone. */
-  DestoryBuild(build: IBuild): void {
-    ZNUtils.splitNode(this.blockBuilds, build);
-    AudioManager.instance.playSound('rifle');
-    MesManager.instance.event3d(EEventScene.BuildDestroy);
-  }
-
-  /** The points of one of the streets. */
-  getRoute(): Vector3[] {
-    const roads = this.scene?.prefabs['allCarRoad']?.[0];
-    const road = roads?.child(`road_${MathEx.RandomInt(3, 10)}`);
-    return road?.children.map((point) => point.worldPosition) ?? [];
   }
 
   // ---- Parts of a start
@@ -340,10 +195,4 @@ function putDeer({ prefabs }: Scene, { start }: LevelRow): void {
   if (!deer || !start) return;
   const [x, z] = start;
   deer.position.set(x, deer.position.y, z);
-}
-
-/** Around the deer, in reach and not inside it. */
-function beside(place: Vector3, i: number): Vector3 {
-  const angle = (i / LENT.length) * Math.PI * 2;
-  return place.clone().add({ x: Math.sin(angle) * 1.6, y: 0, z: Math.cos(angle) * 1.6 });
 }

@@ -8,7 +8,7 @@ import { cast } from '../entity/cast';
 import type { IMarker, IPeople } from '../entity/roles';
 import { OtherProxy } from '../rules/OtherProxy';
 import { TaskManager } from '../rules/TaskManager';
-import type { Game3d } from './Game3d';
+import type { Population } from './Population';
 import type { Scene } from './Scene';
 
 /** How strongly police keep away from them. */
@@ -18,7 +18,7 @@ const HORSES = ['Horse', 'Zebra', 'Horse_01'];
 const COW_ROAD = 'road_5';
 
 /** Brings the things that the level file has placed to life. The deer comes first: others look for it. */
-export function populate(game: Game3d, scene: Scene): void {
+export function populate(level: Population, scene: Scene): void {
   const placed = (prefab: string): readonly Node3[] => scene.prefabs[prefab] ?? [];
   const one = (prefab: string): Node3 | null => {
     if (!placed(prefab)[0]) console.error(`The level has no "${prefab}"`);
@@ -29,8 +29,8 @@ export function populate(game: Game3d, scene: Scene): void {
 
   const deer = one(EPrefabName.Deer);
   if (deer && cast.Deer) {
-    game.deer = new cast.Deer();
-    game.deer.initDisplay(deer);
+    level.deer = new cast.Deer();
+    level.deer.initDisplay(deer);
   }
 
   for (const row of BuildConfig.dataList) {
@@ -39,28 +39,28 @@ export function populate(game: Game3d, scene: Scene): void {
       const build = new cast.Build();
       build.initDisplay(node);
       build.__avoid = AVOIDED[row.prefabName];
-      if (build.__avoid) game.avoidLS.push(build);
+      if (build.__avoid) level.avoidLS.push(build);
       build.setBuildConfig(row);
-      game.builds.push(build);
-      if (build.isBlock) game.blockBuilds.push(build);
+      level.builds.push(build);
+      if (build.isBlock) level.blockBuilds.push(build);
       showWithin(node, row.viewDis);
     }
   }
 
   for (const row of CarConfig.dataList)
     for (const node of placed(row.carPrefabName)) {
-      putCar(game, row, node, carRoads, airRoads);
+      putCar(level, row, node, carRoads, airRoads);
       showWithin(node, row.viewDis);
     }
 
   for (const row of MonsterConfig.dataList)
     for (const node of placed(row.prefabName)) {
-      const monster = game.getMonsterByType(row.type, node);
+      const monster = level.getMonsterByType(row.type, node);
       if (!monster) continue;
-      if (row.type === EMonsterType.People) game.peoples.push(monster as IPeople);
-      else if (row.type === EMonsterType.cattle) game.cattles.push(monster);
-      else game.otherMonster.push(monster);
-      game.initMonster.push(monster);
+      if (row.type === EMonsterType.People) level.peoples.push(monster as IPeople);
+      else if (row.type === EMonsterType.cattle) level.cattles.push(monster);
+      else level.otherMonster.push(monster);
+      level.initMonster.push(monster);
       monster.setMonsterVo(OtherProxy.instance.getMonsterVoById(row.id));
       monster.setFlyRoute?.(routeOf(node, airRoads));
     }
@@ -74,17 +74,17 @@ export function populate(game: Game3d, scene: Scene): void {
     if (!cast.PoliceBorn) break;
     const station = new cast.PoliceBorn();
     station.initDisplay(node);
-    game.policeBorns.push(station);
+    level.policeBorns.push(station);
   }
 
   for (const cloud of one(EPrefabName.yuncai)?.children ?? []) cloud.layer = 0;
 
-  game.mechaTriggerDeer = marker(cast.MechaTriggerDeer, one(EPrefabName.mechaTriggerDeer));
-  game.mechaTriggerCattle = marker(cast.MechaTriggerCattle, one(EPrefabName.mechaTriggerCattle));
+  level.mechaTriggerDeer = marker(cast.MechaTriggerDeer, one(EPrefabName.mechaTriggerDeer));
+  level.mechaTriggerCattle = marker(cast.MechaTriggerCattle, one(EPrefabName.mechaTriggerCattle));
 }
 
 function putCar(
-  game: Game3d,
+  level: Population,
   row: CarRow,
   node: Node3,
   carRoads: Node3 | null,
@@ -104,14 +104,14 @@ function putCar(
   car.initDisplay(node);
   if (Kind === cast.Car) {
     car.__avoid = AVOID_CAR;
-    game.avoidLS.push(car);
+    level.avoidLS.push(car);
     car.setRoute?.(routeOf(node, carRoads));
   }
   car.setCarConfig(row);
   if (Kind === cast.FlyCattle) car.setRoute?.(airRoads?.child(COW_ROAD) ?? null);
   if (Kind === cast.Mecha) node.active = mayRideMecha();
   // Horses end with the level's scene.
-  if (!isHorse) game.cars.push(car);
+  if (!isHorse) level.cars.push(car);
 }
 
 /** It has to be won, and the first tasks are done without it. A task that begins with it lends it to all others. */

@@ -1,0 +1,23 @@
+import type { Vector3 } from '#engine';
+import { ETaskReward } from '../data/enums';
+import { TaskManager } from '../rules/TaskManager';
+import type { Population } from './Population';
+
+/** Weapons lent to the player at the start, in this order. */
+const LENT = [10, 3, 9, 4, 6];
+/** The one that lies near the deer otherwise. */
+const FIRST_WEAPON = 6;
+
+export function dropFirstWeapons(level: Population): void {
+  const place = level.deer?.displayObject?.worldPosition;
+  if (!place) return;
+  const lent = TaskManager.instance.lent(ETaskReward.weapons);
+  if (lent) for (const [i, id] of LENT.slice(0, lent).entries()) level.dropWeapon(id, beside(place, i));
+  else level.dropWeapon(FIRST_WEAPON, place, true);
+}
+
+/** Around the deer, in reach and not inside it. */
+function beside(place: Vector3, i: number): Vector3 {
+  const angle = (i / LENT.length) * Math.PI * 2;
+  return place.clone().add({ x: Math.sin(angle) * 1.6, y: 0, z: Math.cos(angle) * 1.6 });
+}
