@@ -23,6 +23,9 @@ export const backEnd = {
   appEventsHost: '',
 };
 
+/** Serves the buttons of native ads, where the online parameters want them from there. */
+export const adPictureHost = '';
+
 /**
  * Who publishes the games. The online parameters choose whose agreement and privacy policy a player reads.
  * `registration` is the game's copyright registration, shown under first screens outside the app.

@@ -1,13 +1,18 @@
 import { SdkCache } from './core/SdkCache';
 import { SdkEvent } from './core/SdkEvent';
 import { facade } from './facade';
+import { adQueueMembers } from './members/adQueue';
 import { adMembers } from './members/ads';
 import { consentMembers } from './members/consent';
+import { entryMembers } from './members/entries';
 import { hallMembers } from './members/hall';
 import { hostMembers } from './members/host';
-import { otherHostMembers } from './members/otherHosts';
+import { hostAdMembers } from './members/hostAds';
+import { moreGameMembers } from './members/moreGames';
+import { nativeAdMembers } from './members/nativeAds';
 import { phoneMembers } from './members/phone';
 import { reportMembers } from './members/reports';
+import { retiredMembers } from './members/retired';
 import { startUpMembers } from './members/startUp';
 import { toolMembers } from './members/tools';
 import { widgetMembers } from './members/widgets';
@@ -30,7 +35,12 @@ export type Facade = Settings &
   typeof phoneMembers &
   typeof reportMembers &
   typeof toolMembers &
-  typeof otherHostMembers &
+  typeof entryMembers &
+  typeof adQueueMembers &
+  typeof hostAdMembers &
+  typeof nativeAdMembers &
+  typeof moreGameMembers &
+  typeof retiredMembers &
   typeof classes;
 
 const tables = [
@@ -44,7 +54,12 @@ const tables = [
   phoneMembers,
   reportMembers,
   toolMembers,
-  otherHostMembers,
+  entryMembers,
+  adQueueMembers,
+  hostAdMembers,
+  nativeAdMembers,
+  moreGameMembers,
+  retiredMembers,
   classes,
 ];
 for (const table of tables) Object.defineProperties(facade, Object.getOwnPropertyDescriptors(table));

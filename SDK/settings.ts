@@ -1,7 +1,12 @@
 import type { Node } from '#engine';
+import type { AdQueueRecord, NativeNode } from './adSlots/AdQueueRecord';
+import type { AdvertFrame } from './adSlots/AdvertFrame';
 import { adShowType, adSourceType, PlatformFlags, SdkVersion } from './constants';
+import type { NativeDatum } from './members/nativeAds';
+import type { SdkRecommend } from './moreGames/SdkRecommend';
 import type { OnlineData } from './online/OnlineData';
 import type { HostSystemInfo, PlatformBase } from './platform/PlatformBase';
+import type { LuPingBtn } from './res/sdk/LuPingBtn';
 import type { SdkDebug } from './res/sdk/SdkDebug';
 import type { SdkDebugDev } from './res/sdk/SdkDebugDev';
 
@@ -24,6 +29,21 @@ export interface SpotTiming {
   bannerDelay?: number | string;
   launchVideo?: number | string;
   spotDelay?: number | string;
+}
+
+/** The grid of nine chests. A record from the online parameters may lack any field. */
+export interface GridChestSettings {
+  /** Missing: on. */
+  showGridChest?: boolean | number;
+  showCount?: number;
+  /** Seconds; 0 leaves it open. */
+  autoCloseTime?: number;
+  /** Free chests are drawn between 1 and this. */
+  freeCount?: number;
+  /** Chests for one video. */
+  adGetCount?: number;
+  showProbability?: boolean | number;
+  adMarkType?: number;
 }
 
 /** Every tunable of the SDK with its default. Online parameters, the debug menu and tests write them by name. */
@@ -97,7 +117,9 @@ export const settings = {
     adGetCount: 3,
     showProbability: true,
     adMarkType: 1,
-  } as Record<string, unknown>,
+  } as GridChestSettings,
+  /** Wishes for the chest grid so far; only every `showCount`-th is granted. */
+  callAdGridChestCount: 0,
   adChestDialog: {
     showChest: false,
     showCount: 1,
@@ -110,6 +132,7 @@ export const settings = {
     videoClickCount: 0,
   } as Record<string, unknown>,
   sliderBarHasReward: true,
+  isSliderBarPageShow: false,
 
   // Consent, age notice, identity
   /** 1 no consent screen, 0 binding consent, else consent that may be refused. */
@@ -138,6 +161,7 @@ export const settings = {
   // Screen recording: 0 idle, 1 recording, 2 paused
   _luPingSt: 0,
   _onLuPingStop: (() => {}) as () => void,
+  _luPingBtn: null as LuPingBtn | null,
 
   // Read by hosts other than the web view, or by games
   _nativeDelayShowTime: 0,
@@ -145,7 +169,7 @@ export const settings = {
   _pushButtonTransparency: 255,
   gameCustomData: null as unknown,
   fContacts: 0,
-  autoVideoLevelConfig: undefined as unknown,
+  autoVideoLevelConfig: undefined as { startLevel?: number; levelInterval?: number } | undefined,
   autoTemplateLevelConfig: undefined as unknown,
   mgType: 0,
   canShowNativeSpot: undefined as boolean | number | undefined,
@@ -155,7 +179,7 @@ export const settings = {
   buttonDelay: 0,
   AdBtnImg: 1,
   AdBtnFlag: 100,
-  AdBtnImgCustom: [] as unknown[],
+  AdBtnImgCustom: [] as string[],
   Native_icon_refresh_interval: 30,
   Native_icon_close_alpha: 160,
   Native_icon_close_range: 35,
@@ -169,6 +193,36 @@ export const settings = {
   nativeSpace: 10,
   closeShowMoreGameBtnOppo: false as boolean | number,
   nativeTriggerMode: 0,
+
+  // Ads on the screen, see `members/adQueue.ts`. Slots and nodes are there once somebody supplies them
+  _adQueue: [] as AdQueueRecord[],
+  _adQueueKey: '$_queue_$',
+  _adBanner: null as AdvertFrame | null,
+  _adSpot: null as AdvertFrame | null,
+  _adVideo: null as AdvertFrame | null,
+  _adBlock: null as AdvertFrame | null,
+  _adBPortal: null as AdvertFrame | null,
+  _adBDrawer: null as AdvertFrame | null,
+  _adAppBox: null as AdvertFrame | null,
+  _adNative: null as AdvertFrame | null,
+  _adCustoms: [] as (AdvertFrame | undefined)[],
+  spotShowAppBox: true,
+  _tNativeBanner: null as NativeNode | null,
+  _tNativeBox: null as NativeNode | null,
+  _tNativeIcon: null as NativeNode | null,
+  _tNativeSpot: null as NativeNode | null,
+  _tNativeCustomBox: null as NativeNode | null,
+  nativeBannerBtn: null as Node | null,
+  _nativeBannerTo: undefined as ReturnType<typeof setTimeout> | undefined,
+  _nativeBoxTo: undefined as ReturnType<typeof setTimeout> | undefined,
+  _nativeIconTo: undefined as ReturnType<typeof setTimeout> | undefined,
+  /** What is known of native ads: fresh, and shown before. */
+  _nativeArr0: [] as NativeDatum[],
+  _nativeArr1: [] as NativeDatum[],
+  _hasNativeData: false,
+  _mgBoxType: 0,
+  /** Scenes that WeChat has heard of. */
+  wxReportSceneFlag: [] as number[],
 
   // The host, known once `init` has run
   sdk: null as PlatformBase | null,
@@ -193,6 +247,7 @@ export const settings = {
   _screenScale: 1,
   _gameScale: 1,
   newPlayer: false,
+  Recom: undefined as typeof SdkRecommend | undefined,
 
   // Start-up state
   _inited: false,

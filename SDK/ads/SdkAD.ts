@@ -5,6 +5,7 @@ import { SdkUtils } from '../core/SdkUtils';
 import { facade } from '../facade';
 import { callBridge } from '../platform/bridge';
 import { SdkConfig } from './SdkConfig';
+import { SdkNativeAD } from './SdkNativeAD';
 import { SdkUser } from './SdkUser';
 
 type Seconds = number | string | undefined;
@@ -30,11 +31,17 @@ const TOKEN_CODES: Record<string, string> = {
 /** Every ad request passes here on its way to the host. */
 export class SdkAD {
   static readonly ptName = TOKEN_CODES;
+  /** Draws native interstitials. */
+  static Native: typeof SdkNativeAD | undefined;
   /** Lifts the block layer when the host never takes a video over, or never tells of its end. */
   static _videoAdTimeOut: ReturnType<typeof setTimeout> | undefined;
   static autoSpotTimerCallBack: (() => void) | null = null;
   static _spotCount = 0;
   static _autoSpotCount = 0;
+
+  static init(): void {
+    SdkAD.Native = SdkNativeAD;
+  }
 
   static showBanner(): unknown {
     return facade.sdk?.showBanner();

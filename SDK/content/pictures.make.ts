@@ -5,6 +5,6 @@ import { atlases } from './pictures';
 /** The pictures of the SDK's widgets. */
 const make: Make = async (out) => {
   for (const [name, pictures] of Object.entries(atlases))
-    await writeAtlas(out, `res/atlas/sdkRes/${name}`, pictures);
+    await writeAtlas(out, `res/atlas/sdkRes/${name}`, pictures, { allColors: name.endsWith('Light') });
 };
 export default make;

@@ -6,6 +6,8 @@ import { facade } from '../facade';
 interface NativeRuntime {
   system: 'ios' | 'android';
   getClass(name: string): NativeClass;
+  /** Ends the app. */
+  exit?(): void;
 }
 interface NativeClass {
   call(method: string, ...args: unknown[]): unknown;

@@ -1,7 +1,10 @@
 import { backEnd } from '#deployment';
+import { storage } from '#engine';
+import { createFromPrefab } from '../core/prefab';
 import { SdkCache } from '../core/SdkCache';
 import { WebRequest } from '../core/WebRequest';
 import { facade } from '../facade';
+import { Verified } from '../res/privacy/verified';
 
 const PASSED_KEY = 'vorlek_ageAppropriateOk';
 
@@ -18,13 +21,23 @@ export async function askIdentity(): Promise<void> {
   if (reply.kind !== 'reply' || reply.status >= 400)
     return facade.logInfo('identity query failed:', reply.kind);
   facade.logInfo('=== verifiedPre ', reply.text);
-  if (!isKnown(reply.text)) facade.logInfo('the identity form is not part of this build');
+  if (isKnown(reply.text)) return;
+  const form = await createFromPrefab('sdkPref/privacy/verifiedPre.json');
+  if (!form || !facade.sdkRoot) return;
+  await new Promise<void>((passed) => {
+    Verified.callback = () => {
+      storage.set(PASSED_KEY, 'true');
+      passed();
+    };
+    facade.sdkRoot?.add(form);
+  });
 }
 
+/** Whoever isn't known has to fill in the form. An answer that can't be read says nothing. */
 function isKnown(text: string): boolean {
   try {
     return ['0', '1'].includes(String(JSON.parse(text).data?.authenticationStatus));
   } catch {
-    return false;
+    return true;
   }
 }

@@ -131,39 +131,4 @@ export const phoneMembers = {
     await facade.sdk?.installCommonUse();
     return facade.sdk?.hasCommonUseInstalled();
   },
-
-  // Screen recording
-
-  get luPingSt(): number {
-    return facade._luPingSt;
-  },
-  set luPingSt(state: number) {
-    facade._luPingSt = state;
-  },
-  startLuPing(seconds = 300): void {
-    if (facade.luPingSt !== 0) return;
-    facade.luPingSt = 1;
-    facade.logInfo('开始录屏');
-    facade.sdk?.startLuPing(seconds);
-  },
-  pauseLuPing(): void {
-    if (facade.luPingSt !== 1) return;
-    facade.luPingSt = 2;
-    facade.sdk?.pauseLuPing();
-  },
-  resumeLuPing(): void {
-    if (facade.luPingSt !== 2) return;
-    facade.luPingSt = 1;
-    facade.sdk?.resumeLuPing();
-  },
-  stopLuPing(call: () => void = () => {}): void {
-    if (facade.luPingSt === 0) return;
-    facade.luPingSt = 0;
-    facade.logInfo('结束录屏');
-    facade._onLuPingStop = call;
-    facade.sdk?.stopLuPing();
-  },
-  shareLuPing(call?: (result: number) => void): void {
-    facade.sdk?.shareLuPing(call);
-  },
 };

@@ -1,4 +1,5 @@
 import { Node, stage } from '#engine';
+import { SdkAD } from '../ads/SdkAD';
 import { SdkConfig } from '../ads/SdkConfig';
 import { SdkUser } from '../ads/SdkUser';
 import { launchTime, PlatformFlags, type PlatformName, SdkVersion } from '../constants';
@@ -8,7 +9,8 @@ import { SdkNativeUtils } from '../core/SdkNativeUtils';
 import { SdkUtils } from '../core/SdkUtils';
 import { fillParent, shield } from '../core/shield';
 import { facade } from '../facade';
-import { chooseAdapter } from '../platform/hosts';
+import { SdkRecommend } from '../moreGames/SdkRecommend';
+import { findHost } from '../platform/hosts';
 import { PlatformBase, type SdkOptions } from '../platform/PlatformBase';
 import { DotManager } from '../reports/DotManager';
 import { SdkDebug } from '../res/sdk/SdkDebug';
@@ -30,36 +32,107 @@ export const startUpMembers = {
     facade.costTime.sdkInit = start - launchTime;
     facade._launchTime = start;
     globalThis.quvoSdk = facade;
+    facade.Recom = SdkRecommend;
 
-    const Adapter = chooseAdapter(options);
+    const Adapter = facade._parsePlatform(options);
     const isAlone = Adapter === PlatformBase;
     if (isAlone) facade.testMode();
     const sdk = new Adapter();
-    facade.sdk = sdk;
     sdk.init(options);
-    setUpHost(sdk);
+    facade._initPlatformSdk(sdk);
     facade.logInfo(`平台 ${sdk.ptName}`, `sdk版本 ${SdkVersion}`);
     facade.isPure = !!options.isPure || (isAlone && SdkNativeUtils.isNative);
-    readSystem(sdk);
-    facade._sdkRoot = stage.add(topNode('sdkRoot'));
+    facade.initPlatform();
+    facade.initSdkRoot();
     DotManager.init();
     SdkUser.init();
     SdkConfig.init();
+    SdkAD.init();
     resetChanceVideo();
 
     await sdk.login();
-    await startAnalytics(sdk);
-    await facade.initSdkDebug();
-    facade._block = facade._sdkRoot.add(topNode('block'));
-    facade._block.visible = false;
-    shield(facade._block);
-    facade.logInfo('完成SDK加载器初始化');
-
+    await facade.initGe();
+    await facade.initResUtil();
     await facade.initOnlineData();
     facade.costTime.sdkCost = Date.now() - start;
     facade.costTime.total = Date.now() - launchTime;
     await facade.initFirstYinSi();
     SdkUtils.getActivateNum(true);
+  },
+
+  /** The adapter for the host that the page runs in. */
+  _parsePlatform(options: SdkOptions = {}): new () => PlatformBase {
+    const { Adapter, bindsConsent } = findHost(options);
+    if (bindsConsent) facade.isProtocol = 0;
+    return Adapter;
+  },
+
+  /** What depends on the host: its flag, the game's id and version there, its record of `quvoAd`. */
+  _initPlatformSdk(sdk: PlatformBase): void {
+    const name = sdk.ptName as PlatformName;
+    facade.sdk = sdk;
+    Object.assign(facade, { [`is${name[0].toUpperCase()}${name.slice(1)}`]: true });
+    facade.newPlayer = SdkCache.getItem(SdkCache.NEW_PLAYER, true);
+    SdkCache.setItem(SdkCache.NEW_PLAYER, false);
+    facade._logDebug = true;
+    facade._curPtId = PlatformFlags[name];
+    facade._qGameId = pageConfig.gameId(name) ?? globalThis.oppoGetOnlineDataId ?? '';
+    sdk.ptVersion = pageConfig.gameVersion(name) ?? sdk.ptVersion;
+
+    // Absent when no configuration script has run.
+    globalThis.quvoAd ??= {};
+    const record = globalThis.quvoAd[name];
+    if (record?.protocoltype) facade.protocoltype = Number(record.protocoltype);
+    if (record?.ageAppropriate) facade.ageAppropriate = record.ageAppropriate;
+    if (record) pageConfig.share(record);
+  },
+
+  initPlatform(): void {
+    const { sdk } = facade;
+    if (!sdk) return;
+    const system = sdk.getSystemInfoSync();
+    system.platformVersionCode ??= system.SDKVersion;
+    system.system ??= system.osVersionName;
+    facade._sysInfo = system;
+    facade.bannerStartTime = sdk.bannerStartTime;
+    facade.nativeStartTime = sdk.nativeStartTime;
+    facade.canShowNativeSpot = !facade.isOppo;
+    facade._screenScale = system.screenWidth / stage.width;
+    facade.logInfo(`宿主 ${system.appName}`);
+    facade.appName = system.appName;
+    const [short, long] = [stage.width, stage.height].sort((a, b) => a - b);
+    facade._gameScale = Math.min(short / 720, long / 1280);
+    if (sdk.shareUrl) SdkUtils.get2(sdk.shareUrl, takeShareData);
+  },
+
+  initSdkRoot(): void {
+    facade._sdkRoot = stage.add(topNode('sdkRoot'));
+  },
+
+  /** Some hosts bring an outside analytics client along. Its troubles are not ours. */
+  async initGe(): Promise<void> {
+    const client = globalThis.analyticsClient;
+    const accessToken = facade.sdk?.ptAdConfig.geAccessToken ?? globalThis.geAccessToken;
+    const openId = SdkUtils.getOpenid();
+    if (!(facade._curPtId & ANALYTICS_HOSTS) || !client || !accessToken || !openId) return;
+    facade.geOpen = true;
+    try {
+      await client.init({ accessToken, openId });
+    } catch (error) {
+      facade.logInfo('analytics could not start:', error);
+    }
+  },
+
+  /** The developer menu, and the layer that lies over the game while a video is on its way. */
+  async initResUtil(): Promise<void> {
+    await facade.initSdkDebug();
+    const block = facade._sdkRoot?.add(topNode('block'));
+    if (block) {
+      block.visible = false;
+      shield(block);
+      facade._block = block;
+    }
+    facade.logInfo('完成SDK加载器初始化');
   },
 
   /** Everything a tester wants to see, on pages without a host. */
@@ -89,6 +162,12 @@ export const startUpMembers = {
     facade.logInfo(inspector ? 'init sdkDebug2' : 'init sdkDebug fail');
   },
 
+  /** A game's own panel that leads to the app, if it brings one. */
+  async initSdkForceMoveToNative(): Promise<void> {
+    const panel = await placeOnTop('prefab/SdkForceMoveToNative.json', TOP - 1);
+    facade.logInfo(panel ? 'init SdkForceMoveToNative' : 'init SdkForceMoveToNative fail');
+  },
+
   /** The device's id: the phone's, or 32 characters drawn once. */
   getOpenIdUuid(): string {
     const known = SdkCache.getItem(SdkCache.OPENID_UUID, '');
@@ -108,46 +187,11 @@ function topNode(name: string): Node {
   return node;
 }
 
-async function placeOnTop(path: string): Promise<Node | null> {
+async function placeOnTop(path: string, zOrder = TOP): Promise<Node | null> {
   const node = await createFromPrefab(path);
   if (!node) return null;
-  node.zOrder = TOP;
+  node.zOrder = zOrder;
   return facade.sdkRoot?.add(node) ?? null;
-}
-
-/** What depends on the host: its flag, the game's id and version there, its record of `quvoAd`. */
-function setUpHost(sdk: PlatformBase): void {
-  const name = sdk.ptName as PlatformName;
-  Object.assign(facade, { [`is${name[0].toUpperCase()}${name.slice(1)}`]: true });
-  facade.newPlayer = SdkCache.getItem(SdkCache.NEW_PLAYER, true);
-  SdkCache.setItem(SdkCache.NEW_PLAYER, false);
-  facade._logDebug = true;
-  facade._curPtId = PlatformFlags[name];
-  facade._qGameId = pageConfig.gameId(name) ?? globalThis.oppoGetOnlineDataId ?? '';
-  sdk.ptVersion = pageConfig.gameVersion(name) ?? sdk.ptVersion;
-
-  // Absent when no configuration script has run.
-  globalThis.quvoAd ??= {};
-  const record = globalThis.quvoAd[name];
-  if (record?.protocoltype) facade.protocoltype = Number(record.protocoltype);
-  if (record?.ageAppropriate) facade.ageAppropriate = record.ageAppropriate;
-  if (record) pageConfig.share(record);
-}
-
-function readSystem(sdk: PlatformBase): void {
-  const system = sdk.getSystemInfoSync();
-  system.platformVersionCode ??= system.SDKVersion;
-  system.system ??= system.osVersionName;
-  facade._sysInfo = system;
-  facade.bannerStartTime = sdk.bannerStartTime;
-  facade.nativeStartTime = sdk.nativeStartTime;
-  facade.canShowNativeSpot = !facade.isOppo;
-  facade._screenScale = system.screenWidth / stage.width;
-  facade.logInfo(`宿主 ${system.appName}`);
-  facade.appName = system.appName;
-  const [short, long] = [stage.width, stage.height].sort((a, b) => a - b);
-  facade._gameScale = Math.min(short / 720, long / 1280);
-  if (sdk.shareUrl) SdkUtils.get2(sdk.shareUrl, takeShareData);
 }
 
 function takeShareData(text?: string): void {
@@ -156,19 +200,5 @@ function takeShareData(text?: string): void {
     if (Array.isArray(list)) facade.shareData = list;
   } catch {
     // Without a list there is nothing to share; games ask `showShare`, which then does nothing.
-  }
-}
-
-/** Some hosts bring an outside analytics client along. Its troubles are not ours. */
-async function startAnalytics(sdk: PlatformBase): Promise<void> {
-  const client = globalThis.analyticsClient;
-  const accessToken = sdk.ptAdConfig.geAccessToken ?? globalThis.geAccessToken;
-  const openId = SdkUtils.getOpenid();
-  if (!(facade._curPtId & ANALYTICS_HOSTS) || !client || !accessToken || !openId) return;
-  facade.geOpen = true;
-  try {
-    await client.init({ accessToken, openId });
-  } catch (error) {
-    facade.logInfo('analytics could not start:', error);
   }
 }

@@ -4,8 +4,12 @@ import { createFromPrefab } from '../core/prefab';
 import { facade } from '../facade';
 import { AdProbabilisticBtn } from '../res/sdk/AdProbabilisticBtn';
 import { AdReceiveCheckBox } from '../res/sdk/AdReceiveCheckBox';
+import { canOfferVideo } from '../res/sdk/adGate';
+import { AdGridChest } from '../res/sdk/adGridChest/AdGridChest';
+import type { AdGridChestItemData } from '../res/sdk/adGridChest/AdGridChestItem';
 import { type EndWheelOptions, endWheel } from '../res/sdk/endWheel';
 
+const CHESTS = 9;
 const lastPress: Record<string, object> = {};
 
 /** Reward widgets that games place on their screens. */
@@ -73,6 +77,42 @@ export const widgetMembers = {
         if (lastPress[tag] === press) resolve(true);
       });
     });
+  },
+
+  /**
+   * Nine chests with the game's prizes; `callback` grants each one that was opened. Settles when the grid has closed, at
+   * once when it may not show.
+   */
+  async showAdGridChest(
+    config: AdGridChestItemData[],
+    callback: (prize: AdGridChestItemData) => void,
+  ): Promise<void> {
+    const { showGridChest = true, showCount = 0 } = facade.adGridChest;
+    const isOffered = canOfferVideo();
+    if (config.length < CHESTS) {
+      console.error('showAdGridChest config lenth 小于9, length:', config.length);
+      return;
+    }
+    if (!isOffered || !showGridChest) return;
+    facade.callAdGridChestCount++;
+    if (!showCount || facade.callAdGridChestCount % showCount !== 0) return;
+
+    facade.showBlockNode();
+    const node = await createFromPrefab('sdkPref/sdk/AdGridChest.json');
+    const grid = node?.getScript(AdGridChest);
+    if (facade._block) facade._block.visible = false;
+    if (!node || !grid || !facade.sdkRoot) return;
+    await new Promise<void>((resolve) => {
+      Object.assign(grid, { data: config, callback, resolve });
+      facade.sdkRoot?.add(node);
+      grid.init();
+    });
+  },
+
+  /** A game's own button that clears everything, if it brings one. */
+  async addClearDataBtn(parent: Node): Promise<void> {
+    const button = await createFromPrefab('prefab/clearDataBtn.json');
+    if (button && !parent.destroyed) parent.add(button);
   },
 
   showChestDialog(): void {

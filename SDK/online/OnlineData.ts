@@ -1,4 +1,6 @@
 import type { NightConfig, RemainParam, SpotConfig, SpotRate } from '../ads/SdkConfig';
+import type { MoreGame } from '../moreGames/SdkRecommend';
+import type { VivoAdUserRule } from '../platform/miniGames/VivoPlatform';
 import type { SpotTiming } from '../settings';
 
 /** The back end's answer to the request for online parameters. */
@@ -14,8 +16,16 @@ export interface OnlineData {
   gameDataVersion?: number;
   gameConfig?: OnlineGameConfig;
   adConfig?: unknown;
-  recommendGameData?: unknown;
-  crossSwitch?: unknown;
+  /** Other games of the maker, and how they may be offered. */
+  recommendGameData?: { dataPlay?: MoreGame[]; baseUrl?: string; isRun?: unknown };
+  crossSwitch?: {
+    mainSwitch?: unknown;
+    showGameNum?: number | string;
+    refreshTime?: number | string;
+    iconPlay?: unknown;
+    bannerPlay?: unknown;
+    morePlay?: unknown;
+  };
   userTag?: string;
 }
 
@@ -26,7 +36,11 @@ export interface OnlineGameConfig {
   otherspot?: number | string;
   spots?: string;
   opSpotNew?: SpotTiming;
-  PromoteUserParam?: Partial<SpotConfig> & { opSpotNight?: NightConfig; spotPostVideo?: unknown };
+  PromoteUserParam?: Partial<SpotConfig> & {
+    opSpotNight?: NightConfig;
+    spotPostVideo?: unknown;
+    vivoAdUserParam?: VivoAdUserRule | VivoAdUserRule[];
+  };
   remainUserParam?: RemainParam;
   adControls?: {
     show?: boolean;

@@ -90,7 +90,7 @@ function applyRest(config: OnlineGameConfig): void {
   if (toNumber(config.canShowMoreGameGrid) !== undefined)
     facade.canShowMoreGameGrid = config.canShowMoreGameGrid;
   facade.showNativeBoxAdBtn = toNumber(config.closeChickNative) ?? facade.showNativeBoxAdBtn;
-  facade.autoVideoLevelConfig = config.autoVideoLevelConfig;
+  facade.autoVideoLevelConfig = config.autoVideoLevelConfig as typeof facade.autoVideoLevelConfig;
   facade.autoTemplateLevelConfig = config.autoTemplateLevelConfig;
   facade.canShowShortcut = !config.closeShortcut;
   setTimeout(() => {

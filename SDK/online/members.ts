@@ -7,6 +7,7 @@ import { SdkNativeUtils } from '../core/SdkNativeUtils';
 import { SdkNetUtils } from '../core/SdkNetUtils';
 import { SdkUtils } from '../core/SdkUtils';
 import { facade } from '../facade';
+import { SdkRecommend } from '../moreGames/SdkRecommend';
 import { applyGameConfig } from './applyGameConfig';
 import type { LoginResponse, OnlineData, OnlineGameConfig } from './OnlineData';
 
@@ -43,6 +44,7 @@ export const onlineMembers = {
     if (record.gameConfig) facade.setOnlineDataGameConfig(record.gameConfig);
     if (SdkNativeUtils.isAndroid) readShellSwitches();
 
+    SdkRecommend.init(record);
     facade.sdk?.setOnlineData(record);
     SdkUser.checkUserType();
     SdkConfig.applySpotConfig();

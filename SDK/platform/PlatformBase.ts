@@ -1,7 +1,8 @@
-import { stage, storage } from '#engine';
+import { type Node, stage, storage } from '#engine';
 import { VideoAdState } from '../constants';
 import { SdkCache } from '../core/SdkCache';
 import { facade } from '../facade';
+import { SdkRecommend } from '../moreGames/SdkRecommend';
 import type { OnlineData } from '../online/OnlineData';
 import { variant } from '../variant';
 import * as backEnd from './backEnd';
@@ -58,6 +59,8 @@ export class PlatformBase {
   levelTime = 0;
   bannerStartTime?: number;
   nativeStartTime?: number;
+  /** Errors after which an ad is not tried again. */
+  errCodes?: readonly number[];
   /** Address of a list of share records. */
   shareUrl?: string;
   private _videoResolver: ((state: VideoAdState) => void) | null = null;
@@ -160,17 +163,51 @@ export class PlatformBase {
   }
   showBanner(): void {}
   hideBanner(): void {}
-  showTemplateBanner(_position?: unknown, _type?: unknown, _parent?: unknown): void {}
+  showTemplateBanner(_position?: unknown, _type?: unknown, _parent?: unknown): unknown {
+    return undefined;
+  }
   hideTemplateBanner(): void {}
-  showTemplateIcon(_position?: unknown): void {}
+  showTemplateIcon(_position?: unknown): unknown {
+    return undefined;
+  }
   hideTemplateIcon(): void {}
 
   // Other games of the maker
 
-  async showMoreGameSpot(_isAuto = false): Promise<boolean> {
-    return false;
+  /** The SDK's own widgets, where the host has nothing better. */
+  async showMoreGameSpot(isAuto = false): Promise<boolean> {
+    return SdkRecommend.showRecomSpot(isAuto);
   }
-  hideMoreGameSpot(): void {}
+  hideMoreGameSpot(): Promise<void> {
+    return SdkRecommend.hideRecomSpot();
+  }
+  async showMoreGameBanner(_node?: Node): Promise<boolean> {
+    return SdkRecommend.showRecomBanner();
+  }
+  hideMoreGameBanner(): Promise<void> {
+    return SdkRecommend.hideRecomBanner();
+  }
+  showMoreGameBox(): Promise<boolean> {
+    return SdkRecommend.showRecomBox();
+  }
+  hideMoreGameBox(): Promise<void> {
+    return SdkRecommend.hideRecomBox();
+  }
+  async showMoreGameSide(options?: object): Promise<boolean> {
+    return SdkRecommend.showRecomSide(options);
+  }
+  hideMoreGameSide(): Promise<void> {
+    return SdkRecommend.hideRecomSide();
+  }
+  showMoreGameIcon(node?: Node): Promise<boolean> {
+    return SdkRecommend.showRecomIcon(node);
+  }
+  hideMoreGameIcon(): void {
+    SdkRecommend.hideRecomIcon();
+  }
+  async showMoreGameBtn(parent?: Node, isRun = false): Promise<boolean | undefined> {
+    return SdkRecommend.canShowRecom() && SdkRecommend.showRecomBtn(parent, isRun);
+  }
   async jumpApp(_jumpData: unknown): Promise<boolean> {
     return false;
   }
@@ -205,7 +242,7 @@ export class PlatformBase {
   setRankingData(_key: string, _score: number, _extend?: unknown): void {}
   saveImageToPhotosAlbum(_options: unknown): void {}
   /** Everything the page has stored, the games' saves too. */
-  clearData(): void {
+  clearData(): void | Promise<void> {
     // Also what the SDK holds in memory: its next change would write it back.
     SdkCache.clear();
     SdkCache.save();
@@ -225,13 +262,13 @@ export class PlatformBase {
     return false;
   }
   jumpSliderBar(): void {}
-  async installShortcut(): Promise<boolean> {
+  async installShortcut(): Promise<boolean | undefined> {
     return false;
   }
   async hasShortcutInstalled(): Promise<boolean> {
     return true;
   }
-  async installCommonUse(): Promise<boolean> {
+  async installCommonUse(): Promise<boolean | undefined> {
     return false;
   }
   async hasCommonUseInstalled(): Promise<boolean> {
@@ -280,6 +317,6 @@ export class PlatformBase {
 }
 
 /** The list's ids are used one after the other; without a list there is the empty id. */
-function inTurn(ids: string[] | undefined, count: number): string {
+export function inTurn(ids: string[] | undefined, count: number): string {
   return ids?.length ? ids[count % ids.length] : '';
 }

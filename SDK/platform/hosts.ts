@@ -1,14 +1,39 @@
+import { SdkNativeUtils } from '../core/SdkNativeUtils';
+import { HuaweiPlatform } from './miniGames/HuaweiPlatform';
+import { KuaishouPlatform } from './miniGames/KuaishouPlatform';
+import { OppoPlatform } from './miniGames/OppoPlatform';
+import { QqPlatform } from './miniGames/QqPlatform';
+import { TtPlatform } from './miniGames/TtPlatform';
+import { VivoPlatform } from './miniGames/VivoPlatform';
+import { WxPlatform } from './miniGames/WxPlatform';
 import { PlatformBase, type SdkOptions } from './PlatformBase';
+import { isOppoGame, isWechatGame } from './runtime';
+import { AndroidPlatform } from './shells/AndroidPlatform';
+import { IOSPlatform } from './shells/IOSPlatform';
 import { WebSubPlatform } from './WebSubPlatform';
 
 interface Host {
-  isHere(options: SdkOptions): boolean;
+  isHere(options: SdkOptions): unknown;
   Adapter: new () => PlatformBase;
+  /** Who doesn't agree to the privacy policy may not play there. */
+  bindsConsent?: boolean;
 }
 
-/** The hosts the SDK has an adapter for. The first that is here is taken; where none is, the page stands alone. */
-const HOSTS: Host[] = [{ isHere: (options) => !!options.isWebSub, Adapter: WebSubPlatform }];
+const page = globalThis as unknown as Record<string, unknown>;
 
-export function chooseAdapter(options: SdkOptions): new () => PlatformBase {
-  return HOSTS.find((host) => host.isHere(options))?.Adapter ?? PlatformBase;
-}
+/** Where a game can run. The first that is here is taken; where none is, the page stands alone. */
+const HOSTS: Host[] = [
+  { isHere: isOppoGame, Adapter: OppoPlatform, bindsConsent: true },
+  { isHere: () => navigator.userAgent.includes('VVGame'), Adapter: VivoPlatform, bindsConsent: true },
+  { isHere: () => 'hbs' in page, Adapter: HuaweiPlatform, bindsConsent: true },
+  { isHere: () => page.ks, Adapter: KuaishouPlatform },
+  { isHere: () => 'tt' in page, Adapter: TtPlatform },
+  { isHere: () => 'qq' in page, Adapter: QqPlatform },
+  { isHere: isWechatGame, Adapter: WxPlatform },
+  { isHere: () => SdkNativeUtils.isIOS, Adapter: IOSPlatform },
+  { isHere: () => SdkNativeUtils.isAndroid, Adapter: AndroidPlatform },
+  { isHere: ({ isWebSub }) => isWebSub && !SdkNativeUtils.isNative, Adapter: WebSubPlatform },
+];
+const ALONE: Host = { isHere: () => true, Adapter: PlatformBase };
+
+export const findHost = (options: SdkOptions): Host => HOSTS.find((host) => host.isHere(options)) ?? ALONE;

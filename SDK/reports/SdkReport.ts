@@ -21,6 +21,8 @@ export interface AssetsOption {
 interface AnalyticsClient {
   init(options: { accessToken: string; openId: string }): Promise<void>;
   track(name: string, event: unknown): void;
+  sendEvent(name: string): void;
+  adShowEvent(): void;
 }
 declare global {
   var analyticsClient: AnalyticsClient | undefined;

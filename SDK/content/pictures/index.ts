@@ -1,4 +1,6 @@
 import type { Picture } from '#content/picture';
+import { hostEntries, native, recom, sliderBar, tappingHand } from './entries';
+import { gridChest, gridChestLight } from './gridChest';
 import { endRectangles, endWheel } from './multiplier';
 import { privacy } from './privacy';
 import { fastCheckBox, sdk } from './sdk';
@@ -10,6 +12,13 @@ export const atlases: Record<string, Record<string, Picture>> = {
   endWheel,
   endRectangles,
   fastCheckBox,
+  gridChest,
+  gridChestLight,
+  sliderBar,
+  hostEntries,
+  'sdk/hand': tappingHand,
+  recom,
+  native,
 };
 
 /** Every picture of the SDK, for the stock of whoever writes layouts with them. */

@@ -59,6 +59,13 @@ export const privacy: Record<string, Picture> = {
     88,
     slab(70, 70, TONES.coral, { radius: 35, lip: 6 }) + at(0, -3, icon('close', '#fff'), 0.8),
   ),
+  'sdkRes/privacy/privacyPanel/btn_verify.png': picture(300, 104, button(276, 86, 'sky')),
+  'sdkRes/privacy/privacyPanel/field.png': picture(
+    64,
+    64,
+    box(0, 0, 58, 58, 18, { fill: '#ffffff', stroke: COLORS.cellEdge, strokeWidth: 4 }),
+    [24, 24, 24, 24],
+  ),
   // The reading page: paper above, a bar to close it below.
   'sdkRes/privacy/xy/paper.png': picture(16, 16, box(0, 0, 24, 24, 0, { fill: COLORS.cream }), [6, 6, 6, 6]),
   'sdkRes/privacy/xy/bar.png': picture(

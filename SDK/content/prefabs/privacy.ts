@@ -1,4 +1,4 @@
-import { FULL, group, image, label, middle, panel, script } from '#content/layout';
+import { FULL, group, image, label, middle, panel, safeArea, script } from '#content/layout';
 import { COLORS } from '#content/picture';
 import type { LayoutFile, LayoutNode, LayoutProps } from '#engine/layout/schema';
 
@@ -129,8 +129,65 @@ const xyBtn = image(
   script('SDK/res/privacy/xyBtn', { type: 1 }),
 );
 
+/** A line to write in, with its name before it. */
+const field = (name: string, text: string, prompt: string, maxChars: number, y: number): LayoutNode[] => [
+  label(text, { x: 44, y: y + 14, width: 130, align: 'right', fontSize: 28, bold: true, color: COLORS.text }),
+  image(`${FOLDER}/field.png`, { x: 182, y, width: 420, height: 64 }),
+  {
+    kind: 'TextInput',
+    props: {
+      name,
+      prompt,
+      maxChars,
+      x: 200,
+      y: y + 4,
+      width: 384,
+      height: 56,
+      fontSize: 26,
+      color: COLORS.text,
+    },
+  },
+];
+
+/** Name and identity number, where players must be known. */
+const verified = group(
+  { name: 'verifiedPre', width: 750, height: 1334 },
+  shade(0.5),
+  safeArea(
+    { minWidth: 690, minHeight: 690 },
+    image(
+      `${FOLDER}/box.png`,
+      { ...middle(0, 0), name: 'panel', width: 660, height: 650 },
+      centered('实名认证', 40, { bold: true, x: 0, y: 52, width: 660 }),
+      label(
+        '根据国家新闻出版署发布《关于防止未成年 人沉迷网络游戏的通知》和《关于进一步严 格管理切实防止未成年人沉迷网络游戏的通 知》的相关要求，游戏用户需要试用有效身 份证进行实名认证。',
+        { x: 72, y: 122, width: 516, wrap: true, leading: 6, fontSize: 24, color: COLORS.quietText },
+      ),
+      ...field('nameEditBox', '姓名：', '请输入姓名', 8, 318),
+      ...field('idEditBox', '身份证：', '请输入身份证号', 18, 402),
+      image(
+        `${FOLDER}/btn_verify.png`,
+        { ...middle(0, 206), name: 'btn' },
+        label('认证', {
+          name: 'text',
+          y: 22,
+          width: 300,
+          align: 'center',
+          fontSize: 40,
+          bold: true,
+          color: '#ffffff',
+          stroke: 6,
+          strokeColor: '#123f8c',
+        }),
+      ),
+    ),
+  ),
+  script('SDK/res/privacy/verified'),
+);
+
 export const privacyPrefabs: Record<string, LayoutFile> = {
   'privacy/privacyPanel': privacyPanel,
+  'privacy/verifiedPre': verified,
   'privacy/xieyiView': xieyiView,
   'privacy/vorlek_ageAppropriate': ageNotice,
   'privacy/fastISBN': fastISBN,

@@ -5,6 +5,7 @@ import { PlatformFlags } from '../../constants';
 import { SdkCache } from '../../core/SdkCache';
 import { facade } from '../../facade';
 import { videoToast } from '../../toast';
+import { Verified } from '../privacy/verified';
 
 /** What the items of the developer menu do, by their names in its prefab. */
 
@@ -42,6 +43,10 @@ export const mainItems: Record<string, (isOn: boolean) => void> = {
     else SdkUser.resetUser();
     SdkConfig.applySpotConfig();
   },
+  /** As if the player's name had been checked. */
+  noVerify() {
+    Verified.ins?.pass();
+  },
   clear() {
     facade.clearData();
     facade.quitGame();
@@ -66,7 +71,12 @@ export const adTests: Record<string, { run?: () => void; hosts?: number }> = {
   },
   showGridAd: { hosts: wx | qq | oppo | vivo },
   showGameBanner: { hosts: oppo | vivo },
-  showGameDrawer: { run: () => facade.showMoreGameSide(), hosts: oppo | vivo },
+  showGameDrawer: {
+    run: async () => {
+      if (!(await facade.showMoreGameSide())) facade.showBoxPortalVIVO();
+    },
+    hosts: oppo | vivo,
+  },
   showCustomAd0: { run: () => facade.showCustomFast(0, 0), hosts: wx | qq | oppo | vivo },
   showCustomAd1: { run: () => facade.showCustomFast(0, 1), hosts: wx | qq | oppo | vivo },
   hideBanner: { run: () => facade.hideBanner() },

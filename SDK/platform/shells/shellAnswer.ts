@@ -1,0 +1,11 @@
+import { VideoAdState } from '../../constants';
+import { SdkNativeUtils } from '../../core/SdkNativeUtils';
+
+/** A native shell's word on a video goes to whoever waits for it, once. `paid` is what a payment is told. */
+export function passOn(isEarned: boolean, paid: number): void {
+  const { androidPayCallBack: pay, androidPlayVDCallBack: video } = SdkNativeUtils;
+  SdkNativeUtils.androidPayCallBack = null;
+  SdkNativeUtils.androidPlayVDCallBack = null;
+  if (isEarned) pay?.(paid);
+  video?.(isEarned ? VideoAdState.complete : VideoAdState.uncomplete);
+}
