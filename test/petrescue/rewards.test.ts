@@ -117,6 +117,17 @@ it('the dial turns twice a day, and a refused video costs nothing', async () => 
   expect(won.split(',').reduce((sum, count) => sum + Number(count), 0)).toBeGreaterThanOrEqual(2);
 }, 120_000);
 
+it('whoever has all characters wins rulers in their place', async () => {
+  const game = await PetPhone.open(shop, { saved: { listPlayerState: '1,1,1,1,1,1,1,1' } });
+  await game.ask(() => {
+    Math.random = () => 0.9; // the row of the character
+  });
+  await game.tap('btnDial');
+  await game.tap('btnVideo');
+  await game.until((one) => one.node('btnOk') !== null);
+  expect(await game.stored('propCount')).toBe('2,0,0');
+}, 120_000);
+
 it('a spin whose video ends after its wheel was closed comes back, beside the one of the next wheel', async () => {
   const game = await PetPhone.open(shop, { video: 'silent' });
   await game.tap('btnDial');

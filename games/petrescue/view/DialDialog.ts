@@ -2,7 +2,7 @@ import { type Button, Ease, type Image, type Label, tween, View } from '#engine'
 import { QBaseUI } from '../core/QBaseUI';
 import { QEventMgr } from '../core/QEventMgr';
 import { QEventType } from '../core/QEventType';
-import { QGameData } from '../core/QGameData';
+import { QGameData, RULER } from '../core/QGameData';
 import { QSoundMgr } from '../core/QSoundMgr';
 import { QUIMgr, UI } from '../core/QUIMgr';
 import { QWxSDK } from '../core/QWxSDK';
@@ -34,6 +34,8 @@ class dialDialogUI extends View {
 
 const SLICES = [0, 1, 2, 3, 4, 5] as const;
 const CHARACTER = 3;
+/** For those who have all characters: two rulers. */
+const INSTEAD = [RULER, 2] as const;
 /** Whole turns before the prize comes to the top. */
 const TURNS = 8 * 360;
 const MIDDLE = 375;
@@ -81,7 +83,7 @@ export class DialDialog extends QBaseUI<dialDialogUI> {
     this.prize = QGameConfig.getIndexByDial(key);
     for (const slice of SLICES) {
       // Turning clockwise brings the rows to the top in their order.
-      const [kind, count] = this.rows[(6 - slice) % 6]!;
+      const [kind, count] = this.prizeOf((6 - slice) % 6);
       this.view[`imgPrize${slice}`].skin = `ui/prop_${kind}.png`;
       this.view[`lblPrize${slice}`].text = count > 1 ? `x${count}` : '';
     }
@@ -89,8 +91,10 @@ export class DialDialog extends QBaseUI<dialDialogUI> {
     if (paid) this.spin();
   }
 
-  private get rows() {
-    return QGameConfig.dialDataCfg[this.wheel.key]!;
+  private prizeOf(row: number): readonly [kind: number, count: number, ...unknown[]] {
+    const prize = QGameConfig.dialDataCfg[this.wheel.key]![row]!;
+    const isGone = prize[0] === CHARACTER && QGameData.instance.getCanUnlockedPlayerIndex() < 0;
+    return isGone ? INSTEAD : prize;
   }
 
   /** In a run there are two ways to a spin; else one button stands in the middle. */
@@ -167,12 +171,13 @@ export class DialDialog extends QBaseUI<dialDialogUI> {
   }
 
   private pay(): void {
-    const data = QGameData.instance;
-    const [kind, count] = this.rows[this.prize]!;
+    const [kind, count] = this.prizeOf(this.prize);
     QSoundMgr.instance.playSfx(QSoundMgr.GetProp);
-    if (kind !== CHARACTER) {
-      QUIMgr.instance.removeUI(UI.UI_Dial);
-      QUIMgr.instance.createUI(UI.UI_GongXi, [kind, 0, count]);
-    } else if (data.getCanUnlockedPlayerIndex() >= 0) QUIMgr.instance.createUI(UI.UI_UnlockPropTwo);
+    if (kind === CHARACTER) {
+      QUIMgr.instance.createUI(UI.UI_UnlockPropTwo);
+      return;
+    }
+    QUIMgr.instance.removeUI(UI.UI_Dial);
+    QUIMgr.instance.createUI(UI.UI_GongXi, [kind, 0, count]);
   }
 }

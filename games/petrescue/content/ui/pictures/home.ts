@@ -94,8 +94,12 @@ export const home: Record<string, Picture> = {
     206,
     246,
     box(0, 0, 190, 230, 34, { fill: 'none', stroke: '#fff', strokeWidth: 14 }) +
-      box(0, 0, 190, 230, 34, { fill: 'none', stroke: TONES.leaf.bottom, strokeWidth: 9 }) +
-      at(74, -98, slab(46, 46, TONES.leaf, { radius: 23, lip: 4 }) + line('M-11-2L-3 6L11-8', '#fff', 7)),
+      box(0, 0, 190, 230, 34, { fill: 'none', stroke: TONES.leaf.bottom, strokeWidth: 9 }),
+  ),
+  'ui/juese-gou.png': picture(
+    54,
+    54,
+    slab(46, 46, TONES.leaf, { radius: 23, lip: 4 }) + line('M-11-2L-3 6L11-8', '#fff', 7),
   ),
   'uiTwo/jiesuan-di.png': picture(206, 246, cell(184, 224, 'plain', 34)),
 };
