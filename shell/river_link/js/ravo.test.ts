@@ -40,6 +40,14 @@ it('settles a request by the first outcome only, from its own window or the pare
   expect(failure).not.toHaveBeenCalled();
 });
 
+it('pays nothing for a video that was refused, though nobody waited to hear of it', () => {
+  const success = vi.fn();
+  page.RAVO_showRewardedVideoAd(success);
+  receive('fail');
+  receive('close');
+  expect(success).not.toHaveBeenCalled();
+});
+
 it.each([
   [2200, '1', [['close', '*']]],
   [2200, 0, [['fail', '*']]],

@@ -24,11 +24,11 @@ function tellParent(message: string): void {
   }
 }
 
+/** The request is over, whichever way it went: nothing may pay for it later. */
 function settle(callback: Callback | null): void {
-  if (typeof callback !== 'function') return;
   page.RAVO_success = null;
   page.RAVO_failure = null;
-  callback();
+  callback?.();
 }
 
 window.onmessage = ({ source, data }: MessageEvent) => {
