@@ -1,0 +1,71 @@
+// @vitest-environment happy-dom
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import '../SdkManager';
+import { FakeAd } from '../platform/miniGames/fakeHost';
+import type { HostAd } from '../platform/miniGames/hostCalls';
+import { AdvertFrame } from './AdvertFrame';
+
+let ads: FakeAd[];
+const open = (options = {}) =>
+  new AdvertFrame(
+    () => {
+      ads.push(new FakeAd('id'));
+      return ads[ads.length - 1] as unknown as HostAd;
+    },
+    'id',
+    { name: 'spot', ...options },
+  );
+const wait = (seconds: number) => vi.advanceTimersByTimeAsync(seconds * 1000);
+
+beforeEach(() => {
+  vi.useFakeTimers();
+  vi.spyOn(console, 'log').mockImplementation(() => {});
+  ads = [];
+});
+afterEach(() => {
+  vi.restoreAllMocks();
+  vi.clearAllTimers();
+  vi.useRealTimers();
+});
+
+test('an ad is shown when it has loaded, and its slot rests after it', async () => {
+  const slot = open({ space: 20 });
+  slot.show();
+  expect(ads[0].asked).toEqual(['load']);
+  ads[0].tell('Load');
+  ads[0].tell('Close');
+  const showings = () => ads[0].asked.filter((what) => what === 'show').length;
+  for (const [seconds, expected] of [
+    [10, 1],
+    [11, 2],
+  ]) {
+    await wait(seconds);
+    slot.show();
+    expect(showings()).toBe(expected);
+  }
+});
+
+test('an ad that loads too late for its showing stays away', async () => {
+  const slot = open({ loop: true });
+  slot.show();
+  slot.hide();
+  ads[0].tell('Load');
+  expect(ads[0].asked).not.toContain('show');
+});
+
+test('after a failure a slot that works ahead makes another ad, later', async () => {
+  const slot = open({ preload: true });
+  slot.show();
+  ads[0].tell('Error', { errCode: 1004 });
+  expect(ads[0].asked).toContain('destroy');
+  await wait(9);
+  expect(ads).toHaveLength(1);
+  await wait(2);
+  expect(ads).toHaveLength(2);
+});
+
+test('a slot without an id stays empty', () => {
+  const slot = new AdvertFrame(vi.fn(), '', { name: 'spot' });
+  slot.show();
+  expect([slot.isShow, slot.isValid]).toEqual([false, false]);
+});
