@@ -5,6 +5,8 @@ import { SdkManager } from './SdkManager';
 export { SpotMoment, VideoAdState } from './constants';
 export { SdkNativeUtils } from './core/SdkNativeUtils';
 export type { GameSdk } from './GameSdk';
+export { LayaNode, TimerOp, TxtOp } from './helpers';
+export { qgTools } from './platform/miniGames/qgTools';
 export { type AudioInfo, PlatformT } from './platform/PlatformT';
 export { registerSdk } from './registerSdk';
 export { openAgreement } from './res/privacy/xieyiView';

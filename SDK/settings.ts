@@ -194,6 +194,24 @@ export const settings = {
   closeShowMoreGameBtnOppo: false as boolean | number,
   nativeTriggerMode: 0,
 
+  // Nothing here reads these; games may
+  gameVersion: -1,
+  mgShowNum: 7,
+  mgRunList: false,
+  mgRefreshTime: 3,
+  mgMainSwitch: 0,
+  mgIconPlay: [] as unknown[],
+  mgBannerPlay: [] as unknown[],
+  mgMorePlay: [] as unknown[],
+  showNativeSpotTime: 10,
+  bannerHeight: 115,
+  nBannerClose: { show: true, alpha: 120, range: 40, size: 35 },
+  nSpotClose: { show: true, alpha: 255, range: 50, size: 35 },
+  nativeDelayDestroyTime: 0,
+  nativeCloseDisplay: 0,
+  isCustomFast: false,
+  callShowChestCount: 0,
+
   // Ads on the screen, see `members/adQueue.ts`. Slots and nodes are there once somebody supplies them
   _adQueue: [] as AdQueueRecord[],
   _adQueueKey: '$_queue_$',

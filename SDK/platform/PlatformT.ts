@@ -1,8 +1,12 @@
-import type { Camera, Point, Vector3 } from '#engine';
+import { type Camera, Image, loader, type Point, timer, type Vector3 } from '#engine';
 import { facade } from '../facade';
 import type { AudioInfo } from '../members/hall';
 
 export type { AudioInfo };
+
+const HAND = 'res/atlas/sdkRes/sdk/hand.atlas';
+const HAND_FRAMES = 4;
+const HAND_FRAME_MS = 200;
 
 /** How games share the hall's music, sound and vibration switches, and a helper for hosts with sub-packages. */
 export class PlatformT {
@@ -30,6 +34,20 @@ export class PlatformT {
   static updateH5Data(music: boolean, sound: boolean, vibrate: boolean): void {
     PlatformT.audioInfo = { music, sound, vibrate };
     facade.updateStatusInfo(JSON.stringify(PlatformT.audioInfo));
+  }
+
+  /** A finger that taps for ever, to be put where the player should tap. */
+  static async handAni(): Promise<Image> {
+    await loader.load(HAND);
+    const hand = new Image();
+    let frame = 0;
+    const next = (): void => {
+      frame = (frame % HAND_FRAMES) + 1;
+      hand.skin = `sdkRes/sdk/hand/img_hand_${frame}.png`;
+    };
+    next();
+    timer.loop(HAND_FRAME_MS, hand, next);
+    return hand;
   }
 
   /** Where a place of a 3D world appears on the stage; one behind the camera comes out mirrored at the corner. */

@@ -36,10 +36,11 @@ const sees = (what: string) =>
     return find((globalThis as unknown as { stage: Seen }).stage);
   }, what);
 
-/** Taps a node's middle. */
-async function tapOn(name: string): Promise<void> {
+/** Taps the middle of a node; "a/b" is the b somewhere in a. */
+async function tapOn(path: string): Promise<void> {
+  const find = path.split('/').map((name) => `.find('${name}')`);
   const [x, y] = await run<[number, number]>(
-    `(() => { const node = stage.find('${name}'); const at = node.toStage({ x: node.width / 2, y: node.height / 2 });
+    `(() => { const node = stage${find.join('')}; const at = node.toStage({ x: node.width / 2, y: node.height / 2 });
       return [at.x, at.y]; })()`,
   );
   await tap(x, y);
@@ -205,6 +206,26 @@ describe('from the first page on', () => {
     await run(`quvoSdk.createAdProbabilisticBtn('close', stage)`);
     const press = `quvoSdk.getAdProbabilisticBtnShowVideoState('close')`;
     expect([await run(press), await run(press)]).toEqual([true, false]);
+  });
+
+  test('a chest opens for nothing, more for a video; who leaves at once keeps what was drawn', async () => {
+    phone = await shop.phone({ online: 'strengthened', videoSeconds: 0.3 });
+    await ready();
+    await run(`game.prizes = []; quvoSdk.adGridChest = { showGridChest: 1, showCount: 1, freeCount: 1, adGetCount: 3 };
+      quvoSdk.showAdGridChest(
+        Array.from({ length: 9 }, (_, num) => ({ num, name: '金币', icon: '', probability: 1 })),
+        ({ num }) => game.prizes.push(num),
+      ).then(() => game.isOver = true); 0`);
+    // Chests take no press until they are back in their places.
+    await becomes(async () => {
+      await tapOn('item');
+      return sees('get');
+    }, true);
+    expect(await run('game.prizes.length')).toBe(0);
+    await tapOn('get');
+    await becomes(() => sees('get'), false);
+    await tapOn('AdGridChest/close');
+    await becomes(() => run('game.isOver && game.prizes.length'), 1);
   });
 
   test('a game plays on although nothing that the SDK asks for is right', async () => {
