@@ -50,7 +50,7 @@ async function start(): Promise<void> {
   base.href = '/QV_SEVRO_LAYA/';
   document.head.append(base);
   Object.assign(window, { quvoSdk: { vibrateShort() {}, vibrateLong() {} } });
-  await startStage({ width: 720, height: 1280 });
+  await Promise.all([loader.readLists(), startStage({ width: 720, height: 1280 })]);
   const scene = ManicureScene.instance;
   let ended = false;
   SceneOpener.Ins.sceneOpen = async (url) => {

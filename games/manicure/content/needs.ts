@@ -1,4 +1,5 @@
 import type { Need, Needs } from '#content/model/needs';
+import { FIGURES, PEOPLE } from '../people';
 
 const FINGERS = [1, 2, 3, 4, 5];
 const HAND = ['idle', 'ShowAll', ...FINGERS.flatMap((n) => [`Show${n}`, `ShowBack${n}`]), 'Finish'];
@@ -32,6 +33,13 @@ const needs: Needs = {
   'Unity/LayaScene_PlayerMode/Conventional/player.lh': {
     ...each([1, 2, 3], (n) => [`Woman00${n}`, customer]),
     ...each([1, 2, 3], (n) => [`Clothes00${n}`, customer]),
+    ...each([1, 2, 3], (n) => [`Clothes00${n}/Clothes00${n} size/Dress`, {}]),
+    ...Object.fromEntries(
+      PEOPLE.map(({ hair }, i) => {
+        const name = `Woman00${(i % FIGURES) + 1}`;
+        return [`${name}/${name} size/Hair ${hair}`, {}];
+      }),
+    ),
   },
   [stage(1)]: {
     ...each(numbers(20), (n) => [`NailPart/NailPart_${n}`, {}]),

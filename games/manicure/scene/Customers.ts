@@ -1,17 +1,16 @@
-import { Animator, type Model, type Node3 } from '#engine';
-import { ManicureRules } from '../ManicureRules';
+import { Animator, loader, type Model, type Node3 } from '#engine';
 import { ManicureSession } from '../ManicureSession';
+import { dyes, FIGURES, PEOPLE } from '../people';
+import { customerPicture } from '../pictures';
 import type { Salon } from './Salon';
 
-const COUNT = 3;
-
-/** Three customers, of whom one sits at the table. Each has her clothes, and the hand on the table her skin. */
+/** Who sits at the table. Her clothes are a figure of their own, and the hand on the table has her skin. */
 export class Customers {
   private wommen: Node3 | null = null;
   private clothes1: Node3 | null = null;
   private readonly all: Node3;
   /** Who sat down last, from 1. */
-  number = 1;
+  number = 0;
 
   constructor(
     private readonly salon: Salon,
@@ -20,20 +19,43 @@ export class Customers {
     this.all = model.create({ parent: salon.mainNode });
   }
 
-  /** Another one comes in, by chance the same; or nobody sits there. */
+  /** Another one comes in, or nobody sits there. */
   playWommenAni(show: boolean): void {
     for (const one of this.all.children) one.active = false;
     if (!show) return;
-    const k = Math.floor(Math.random() * COUNT);
-    this.number = k + 1;
+    const k = Math.floor(Math.random() * FIGURES);
+    this.number = this.someoneElse(k);
     this.wommen = this.all.at(`Woman00${k + 1}`);
     this.clothes1 = this.all.at(`Clothes00${k + 1}`);
+    this.dress();
     for (const one of [this.wommen, this.clothes1]) {
       one.position.set(0, 0, 0);
       one.active = true;
       ManicureSession.playAnimations(one, 'In');
       one.get(Animator)?.once('end', () => ManicureSession.playCrossFadeAni(one, 'idle', 0.4), this);
     }
-    this.salon.dyeHand(ManicureRules.HandColor[k]);
+    // She will look on while we work.
+    void loader.load([customerPicture(this.number), customerPicture(this.number, true)]);
+  }
+
+  /** By chance one of those who share a figure, but never the one who was here last. */
+  private someoneElse(figure: number): number {
+    const numbers = PEOPLE.map((_, i) => i + 1);
+    const free = numbers.filter((number) => (number - 1) % FIGURES === figure && number !== this.number);
+    return free[Math.floor(Math.random() * free.length)];
+  }
+
+  private dress(): void {
+    const person = PEOPLE[this.number - 1];
+    for (const { hair } of PEOPLE)
+      for (const layer of ['Hair', 'Jewels']) {
+        const node = this.wommen?.find(`${layer} ${hair}`);
+        if (node) node.active = hair === person.hair;
+      }
+    for (const [layer, color, times] of dyes(person)) {
+      const node = this.wommen?.find(layer) ?? this.clothes1?.find(layer);
+      node?.material?.color.set(color).multiplyScalar(times);
+    }
+    this.salon.dyeHand(person.skin.hand);
   }
 }

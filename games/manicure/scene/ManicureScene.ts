@@ -63,7 +63,7 @@ export class ManicureScene {
 
   /** Number of the customer who is here, from 1. */
   get customer(): number {
-    return this.customers?.number ?? 1;
+    return this.customers?.number || 1;
   }
 
   private playWommenAni(show: boolean): void {

@@ -16,7 +16,7 @@ export const atlases: Record<string, Record<string, Picture>> = {
   home: { ...common, ...home },
   light,
   play,
-  customers: portraits,
+  ...portraits,
   end,
   menus: { ...settings, ...offer },
   notices,
