@@ -64,6 +64,12 @@ it('a video saves the run, and its offer waits for it; after a refusal nothing d
   await game.start();
   await game.lay('short');
   await game.tap('btnUseProp');
+  const plank = () => game.ask(({ play }) => play['world'].current.plank.length);
+  const [broken, { middle }] = [await plank(), await game.ask((one) => one.gap)];
+  await game.until(({ play }) => play['world'].fixRole.sprite3D.active);
+  await game.run(120);
+  expect(await plank()).toBeGreaterThan(broken + 0.2); // blow by blow
+  expect(await plank()).toBeLessThan(middle);
   await game.until((one) => one.play.stepCount === 2);
   expect(await game.textOf('lblScore')).toBe('4');
   expect(await game.ask((one) => one.data.shareReviveFlag)).toBe(1);

@@ -1,9 +1,10 @@
+import { tween } from '#engine';
 import { walkSeconds } from '../logic/landing';
 import { angles } from '../logic/place';
 import { QSequence } from '../util/QSequence';
 import type { Crossing } from './Crossing';
 import type { PlankWorld } from './PlankWorld';
-import { SAW } from './QGameData';
+import { HAMMER, SAW } from './QGameData';
 import type { Rescue } from './Rescue';
 import { PERFECT, type Tally } from './Tally';
 
@@ -11,6 +12,14 @@ import { PERFECT, type Tally } from './Tally';
 const DONE = 3.6;
 const WALK = 4.1;
 const LEAVE = 4.3;
+
+/** Seconds until the tool first meets the plank, and from there to each next time: as the fixer's clips show it. */
+const BLOWS: Record<number, readonly [first: number, each: number]> = {
+  [SAW]: [0.5, 0.5],
+  [HAMMER]: [0.42, 0.56],
+};
+/** Milliseconds in which the plank gives way. */
+const GIVE = 80;
 
 /** The fixer comes and mends a plank, and the player walks on as if it had been perfect from the start. */
 export class Repair {
@@ -24,12 +33,24 @@ export class Repair {
   plan(miss: Crossing, arrive: () => void): QSequence {
     const { player } = this.world;
     const seconds = walkSeconds(miss.moveEndPos.distanceTo(this.world.next!.place));
-    return QSequence.create()
-      .add(0, this.begin, this, miss.missingProp)
+    const sequence = QSequence.create().add(0, this.begin, this, miss.missingProp);
+    this.strike(sequence, miss);
+    return sequence
       .add(DONE, this.end, this, miss.goodPlankLength)
       .add(WALK, this.walk, this, seconds)
       .add(WALK + seconds, arrive, this)
       .add(WALK + seconds + 0.2, player.play, player, 'idle01');
+  }
+
+  /** With each blow the plank gets nearer to the length that it has in the end. */
+  private strike(sequence: QSequence, { missingProp, goodPlankLength }: Crossing): void {
+    const { plank } = this.world.current;
+    const [first, each] = BLOWS[missingProp]!;
+    const way = goodPlankLength - plank.length;
+    for (let time = first; time < DONE - GIVE / 1000; time += each) {
+      const length = plank.length + (way * time) / DONE;
+      sequence.add(time, () => tween(plank, { length }, GIVE), this);
+    }
   }
 
   /** The fixer needs the place, so what waits there makes room. */
