@@ -36,6 +36,14 @@ export interface Route {
   end: Spot;
 }
 
+/** How far below the lowest road a lost ball is given up. */
+const DEPTH = 7;
+
+export function abyssUnder(routes: Route[]): number {
+  const heights = routes.flatMap((route) => route.pieces.map((piece) => piece.spot(0).position[1]));
+  return Math.min(...heights) - DEPTH;
+}
+
 /** Where one gets from a spot by going its own way. */
 export function from({ position, euler }: Spot, x: number, y: number, z: number): Triple {
   return new Vector3(-x, y, z)

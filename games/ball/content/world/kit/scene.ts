@@ -1,7 +1,7 @@
 import { gltf, type Part, part, type Shape } from '#content/model';
 import type { SkyData, Triple } from '#engine/scene/schema';
 import { Builder } from '../course/build';
-import { lay, type Route } from '../course/lay';
+import { abyssUnder, lay, type Route } from '../course/lay';
 import type { Course } from '../course/pieces';
 import { keepClear } from './keepClear';
 import type { Palette } from './palette';
@@ -19,9 +19,6 @@ export interface SceneStyle {
   /** What goes along with the camera: weather, and lights of the sky within 130 metres. */
   heaven?: Part[];
 }
-
-/** How far below the lowest road a lost ball is given up. */
-const DEPTH = 7;
 
 /** The courses of one scene, each beginning where the last one ends. */
 export function layAll(courses: Course[]): Route[] {
@@ -41,7 +38,6 @@ export function sceneParts(courses: Course[], style: SceneStyle, shapes = new Sh
   const routes = layAll(courses);
   const builder = new Builder(style.palette, style.roadside, shapes);
   const spots = routes.flatMap((route) => route.pieces.map((piece) => piece.spot(0).position));
-  const floor = Math.min(...spots.map(([, y]) => y)) - DEPTH;
   const world = style.world(routes);
   keepClear(world, routes);
   return [
@@ -50,7 +46,7 @@ export function sceneParts(courses: Course[], style: SceneStyle, shapes = new Sh
     ...routes.map((route, i) =>
       builder.course(`Guan${i + 1}`, route, { first: i === 0, last: i === routes.length - 1 }),
     ),
-    abyss(spots, floor),
+    abyss(spots, abyssUnder(routes)),
     part('Sky').light({ kind: 'sky', ...style.air }),
     part('World').add(world),
   ];

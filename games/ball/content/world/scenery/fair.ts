@@ -4,7 +4,7 @@ import type { SceneStyle } from '../kit/scene';
 import { bigTop, booth, ferrisWheel, lantern, lighthouse } from './landmarks/fair';
 import { backdrop, CLOUD, cloud, island, tree } from './nature';
 import { fairLamp } from './roadside';
-import { beside, beyond, put, scatter, vistas } from './scatter';
+import { beside, beyond, cloudSea, put, scatter, vistas } from './scatter';
 
 const GROUND = { grass: '#f2a65e', rock: '#a86ab8', deep: '#5b3a9c' };
 
@@ -51,14 +51,7 @@ function world(routes: Route[]): Part[] {
       size: [0.6, 1.2],
       girth: 1,
     }),
-    ...scatter(routes, clouds, {
-      seed: 22,
-      every: 7,
-      away: [0, 30],
-      height: [-15, -9],
-      size: [1.8, 4],
-      girth: 0.8,
-    }),
+    ...cloudSea(routes, clouds, 22),
   ];
 }
 

@@ -4,7 +4,7 @@ import type { SceneStyle } from '../kit/scene';
 import { aurora, crystals, icePalace, peak, penguin, SNOW, snowman } from './landmarks/ice';
 import { backdrop, CLOUD, cloud, hut, island, pine } from './nature';
 import { candyCane } from './roadside';
-import { beside, beyond, put, scatter, vistas } from './scatter';
+import { beside, beyond, cloudSea, put, scatter, vistas } from './scatter';
 
 /** Snow islands at the end of the world, under the northern lights. */
 function world(routes: Route[]): Part[] {
@@ -53,14 +53,7 @@ function world(routes: Route[]): Part[] {
       size: [2, 3.4],
       girth: 4,
     }),
-    ...scatter(routes, clouds, {
-      seed: 23,
-      every: 7,
-      away: [0, 30],
-      height: [-15, -9],
-      size: [1.8, 4],
-      girth: 0.8,
-    }),
+    ...cloudSea(routes, clouds, 23),
   ];
 }
 

@@ -4,7 +4,7 @@ import type { SceneStyle } from '../kit/scene';
 import { appleTree, balloon, castle, windmill } from './landmarks/meadow';
 import { backdrop, CLOUD, cloud, hut, island, tree } from './nature';
 import { pinwheel } from './roadside';
-import { beside, beyond, put, scatter, vistas } from './scatter';
+import { beside, beyond, cloudSea, put, scatter, vistas } from './scatter';
 
 const GROUND = { grass: '#86d668', rock: '#d99a7a', deep: '#b06a8a' };
 
@@ -61,14 +61,7 @@ function world(routes: Route[]): Part[] {
       size: [1.2, 1.8],
       girth: 1.6,
     }),
-    ...scatter(routes, clouds, {
-      seed: 21,
-      every: 7,
-      away: [0, 30],
-      height: [-15, -9],
-      size: [1.8, 4],
-      girth: 0.8,
-    }),
+    ...cloudSea(routes, clouds, 21),
   ];
 }
 

@@ -5,7 +5,7 @@ import { crystals } from './landmarks/ice';
 import { MOONROCK, moon, planet, rocket, saucer, starField } from './landmarks/night';
 import { backdrop, CLOUD, cloud, island, tree } from './nature';
 import { beacon } from './roadside';
-import { beside, beyond, put, scatter, vistas } from './scatter';
+import { beside, beyond, cloudSea, put, scatter, vistas } from './scatter';
 
 /** Between the planets, on roads of light. */
 function world(routes: Route[]): Part[] {
@@ -61,14 +61,7 @@ function world(routes: Route[]): Part[] {
       size: [0.9, 1.4],
       girth: 2,
     }),
-    ...scatter(routes, clouds, {
-      seed: 24,
-      every: 9,
-      away: [0, 30],
-      height: [-16, -10],
-      size: [1.8, 4],
-      girth: 0.8,
-    }),
+    ...cloudSea(routes, clouds, 24),
   ];
 }
 

@@ -1,7 +1,7 @@
 import { MathUtils } from 'three';
 import { dice, type Part } from '#content/model';
 import type { Triple } from '#engine/scene/schema';
-import { from, type Route, type Spot } from '../course/lay';
+import { abyssUnder, from, type Route, type Spot } from '../course/lay';
 
 /** Points of all roads, close enough together that nothing slips between them. */
 function trackOf(routes: Route[]): Triple[] {
@@ -69,6 +69,30 @@ export function scatter(routes: Route[], things: Part[], options: Scatter): Part
     }
   }
   return placed;
+}
+
+/** How far aside a ball gets while it falls, and how wide a cloud is for each metre of its size. */
+const FALL = 9;
+const BREADTH = 2;
+
+/** A sea of clouds below the roads. Close to them it lies deeper, so that a ball stays in sight until it is given up. */
+export function cloudSea(routes: Route[], clouds: Part[], seed: number): Part[] {
+  const track = trackOf(routes);
+  const roll = dice(seed);
+  const abyss = abyssUnder(routes);
+  return scatter(routes, clouds, {
+    seed,
+    every: 8,
+    away: [0, 30],
+    height: [-15, -9],
+    size: [1.8, 4],
+    girth: 0.8,
+  }).map((cloud) => {
+    const [x, y, z] = cloud.position;
+    const size = cloud.size[0];
+    if (room(track, x, z) > FALL + size * BREADTH) return cloud;
+    return cloud.at(x, Math.min(y, abyss - size - roll(0, 4)), z);
+  });
 }
 
 /** `at` metres along a course, `aside` to the player's right of the road; it faces whoever comes along. */
