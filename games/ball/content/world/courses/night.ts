@@ -33,9 +33,9 @@ export const starFerry: Course = {
   pieces: [
     // All aboard: the first ferry waits at the end of the pier.
     road(12, { edge: 'rail' }, arrows(5)),
-    at(8, drift(8, { reach: 2.2, seconds: 5.6, width: 4.4 }, coins(2, 6, 2))),
+    at(8, drift(8, { reach: 1.9, seconds: 6.2, width: 4.6 }, coins(2, 6, 2))),
     road(16, { edge: 'rail' }, ...skittles(4), ...hoop(13)),
-    at(8, drift(8, { reach: 2.4, seconds: 5.6, phase: 0.5, width: 4.4 }, coins(2, 6, 2))),
+    at(8, drift(8, { reach: 2.3, seconds: 6, phase: 0.5, width: 4.5 }, coins(2, 6, 2))),
     road(16, { edge: 'rail', tint: 2 }, checkpoint(4), pushBall(12, 0.4)),
     bend(45, { tint: 1 }, ...hoop(5), ...slalom(14, 10, 0.9, -0.9)),
     at(
@@ -98,9 +98,9 @@ export const moonShot: Course = {
     trapdoor(5, { width: 4.2 }),
     bend(45, { tint: 2 }, ...hoop(6), ...slalom(15, 9, 0.9), ...hoop(25)),
     road(16, { tint: 0 }, checkpoint(4), pushBall(12, 0.4)),
-    at(8, drift(7, { reach: 2.2, seconds: 4.6, width: 4.2 }, coins(2, 5, 2))),
+    at(8, drift(7, { reach: 2.4, seconds: 4.7, width: 4.2 }, coins(2, 5, 2))),
     at(8, road(16, { edge: 'rail' }, hammer(8, { seconds: 3.6 }), coins(11, 14, 2))),
-    at(8, drift(7, { reach: 2.3, seconds: 4.6, width: 4.2, phase: 0.5 }, coins(2, 5, 2))),
+    at(8, drift(7, { reach: 2.5, seconds: 4.7, width: 4.2, phase: 0.5 }, coins(2, 5, 2))),
     road(16, { tint: 0 }, checkpoint(4), ...hoop(13)),
     at(13, hill(20, -4, { edge: 'rail', tint: 3 }, ...slalom(5, 9, 0.9), ...hoop(15))),
     at(14, road(8, { edge: 'rail' }, arrows(3))),
