@@ -26,7 +26,7 @@ interface Look {
   relief: Shape;
 }
 
-/** Ginger, with a cream muzzle, stripes over the back and a white tip of a tail. */
+/** Ginger, with a cream muzzle, three stripes on its forehead, more over the back, and a white tip of a tail. */
 const kitten: Look = {
   name: 'Kitten',
   painter(p, color) {
@@ -34,8 +34,10 @@ const kitten: Look = {
     cover(color, '#ffb04a', -p.y - 0.1, 0.7);
     const side = Math.abs(p.x);
     const along = Math.atan2(p.z, p.y) / Math.PI; // 0 = crown, 0.5 = nose, -0.5 = back of the head
-    if (along < 0.26 && along > -0.82)
+    if (along < -0.05 && along > -0.82)
       cover(color, '#ef6a1f', Math.cos(along * 13 * Math.PI + 0.5) - 0.15 - side * 1.15, 0.06);
+    for (const x of [-0.2, 0, 0.2])
+      cover(color, '#ef6a1f', spot(p, [x, 0.7 - Math.abs(x) / 2], [0.055, 0.2]), 0.06);
     cover(color, '#fff3df', spot(p, [0, -0.36], [0.54, 0.4]), 0.015);
     cover(color, '#fff3df', p.y < 0 ? 0.3 - Math.hypot(p.x, p.z + 0.55) : -1, 0.015);
   },
