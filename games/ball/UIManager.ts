@@ -1,4 +1,15 @@
-import { Camera, closeScreen, Ease, type Node, openScreen, stage, timer, tween, type Vector3 } from '#engine';
+import {
+  Camera,
+  closeScreen,
+  Ease,
+  type Node,
+  openScreen,
+  type Screen,
+  stage,
+  timer,
+  tween,
+  type Vector3,
+} from '#engine';
 import { quvoSdk } from '#sdk';
 import { GameGlobals } from './GameGlobals';
 import { COINS, GameUserData } from './GameUserData';
@@ -14,7 +25,9 @@ const NEEDED: readonly ScreenName[] = ['Frist', 'GameRun', 'Box', 'Win', 'Fail']
 
 const TIP_TICKS = 50;
 const ICON_MS = 400;
-const MIDDLE_BELOW = { x: 360, y: 1000 };
+/** Where a lost ball's icon comes down; it stays so far above the lower edge of a short screen. */
+const LANDING = { x: 360, y: 1000 };
+const ABOVE_EDGE = 250;
 
 /** Opens screens by name, and shows what flies over a run. */
 export class UIManager {
@@ -22,10 +35,14 @@ export class UIManager {
   static gameUI: PanelGameRun | null = null;
 
   /** False when the screen could not be loaded, of which the player is told. */
-  static async ShowUIPanel(name: ScreenName, closeOther = true, onOpened?: () => void): Promise<boolean> {
+  static async ShowUIPanel(
+    name: ScreenName,
+    closeOther = true,
+    onOpened?: (screen: Screen) => void,
+  ): Promise<boolean> {
     const tries = NEEDED.includes(name) ? Number.POSITIVE_INFINITY : undefined;
     const screen = await openScreen(`UIPanel/${name}`, { closeOthers: closeOther, tries });
-    if (screen) onOpened?.();
+    if (screen) onOpened?.(screen);
     else quvoSdk.showToast('没打开，请再试一次');
     return screen !== null;
   }
@@ -47,7 +64,8 @@ export class UIManager {
     const icon = await propTip(skinId);
     if (!UIManager.gameUI) return icon.destroy();
     UIManager.gameUI.add(Object.assign(icon, { x, y }));
-    const target = mode === 0 ? MIDDLE_BELOW : UIManager.gameUI.placeOfBall(count);
+    const landing = { ...LANDING, y: Math.min(LANDING.y, stage.height - ABOVE_EDGE) };
+    const target = mode === 0 ? landing : UIManager.gameUI.placeOfBall(count);
     tween(icon, target, ICON_MS, {
       onDone: () => {
         icon.destroy();

@@ -37,6 +37,7 @@ export class PanelShop extends Screen {
   }
 
   private UpdateItem(): void {
+    if (this.destroyed) return;
     this.goldTex.text = `${GameUserData.GetUserData('Gold')}`;
     const equipped = GameUserData.GetUserData('EquipHat');
     for (const skin of SKINS) {
@@ -57,7 +58,8 @@ export class PanelShop extends Screen {
 
   private buy(skin: number): void {
     if (skin === SIGN_IN_SKIN) {
-      void UIManager.ShowUIPanel('Sign', false);
+      // The skin may be the player's when that closes.
+      void UIManager.ShowUIPanel('Sign', false, (sign) => sign.once('removed', () => this.UpdateItem()));
     } else if (GameUserData.IsCanLessProp(COINS, PRICES[skin])) {
       unlockSkin(skin);
       GameUserData.LessProp(COINS, PRICES[skin]);

@@ -30,8 +30,11 @@ export class PanelSign extends Screen {
   private readonly day = GameUserData.GetUserData('signNum');
   private readonly firstRound = GameUserData.GetUserData('signTurn') === 0;
   private readonly isSigned = Boolean(GameUserData.GetUserData('isSign'));
+  private readonly ownsSkin = GameUserData.ownsSkin(SKIN);
   /** Today's claim is the skin, and there is nothing to double. */
-  private readonly isSkinDay = this.day === SKIN_DAY && !GameUserData.ownsSkin(SKIN);
+  private readonly isSkinDay = this.day === SKIN_DAY && !this.ownsSkin;
+  /** The second day pays coins, too: in later rounds, and to those who have found the skin in a chest before. */
+  private readonly isSkinGone = !this.firstRound || (this.ownsSkin && this.day <= SKIN_DAY);
 
   override onOpened(): void {
     timer.once(SPOT_MS, this, () => quvoSdk.showSpot());
@@ -63,7 +66,7 @@ export class PanelSign extends Screen {
       (card.child('goldTex') as BitmapLabel).text = `${this.worthOf(day)}`;
       card.child('get')!.visible = day < this.day;
       if (day === this.day && !this.isSigned) markToday(card as Image, day);
-      if (day !== SKIN_DAY || this.firstRound) return;
+      if (day !== SKIN_DAY || !this.isSkinGone) return;
       const icon = card.child('icon') as Image;
       icon.skin = COIN_PICTURE;
       icon.scaleX = 0.8;
@@ -72,7 +75,7 @@ export class PanelSign extends Screen {
   }
 
   private worthOf(day: number): number {
-    return day === SKIN_DAY && !this.firstRound ? COINS_ON_SKIN_DAY : signGold[day];
+    return day === SKIN_DAY && this.isSkinGone ? COINS_ON_SKIN_DAY : signGold[day];
   }
 
   private OnBtnLingqu(): void {

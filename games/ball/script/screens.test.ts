@@ -49,6 +49,7 @@ it.each([
   [2, 0, 200, 3, 0],
   [6, 0, 600, 0, 1],
   [1, 1, 150, 2, 1],
+  [1, 0, 150, 2, 0], // the skin came out of a chest before
 ])('pays day %i of round %i with %i coins', (signNum, signTurn, coins, nextDay, nextTurn) => {
   play({ signNum, signTurn, UnlockHat: { 1: 1, 4: 1 } });
   press(button(open(sign), 'btn_putonglingqu'));
