@@ -31,6 +31,7 @@ export class PanelGameRun extends Screen {
   declare guanFa: Node;
   declare guanQiajinDuNum: BitmapLabel;
   declare MainPanel: Node;
+  declare guideTip: Node;
   declare hand: Image;
   declare tail: Image;
   declare GamePanel: Node;
@@ -65,7 +66,7 @@ export class PanelGameRun extends Screen {
     this.Init();
     this.jidutiaoChuLi(0);
     this.loadLevel(GameUserData.GetUserData('GuanQia'));
-    new SwipeHint(this.hand, this.tail);
+    new SwipeHint(this.guideTip, this.hand, this.tail);
     const ageBadge = this.MainPanel.add(new Node());
     Object.assign(ageBadge, { x: 85, y: 280 });
     quvoSdk.showAge({ node: ageBadge, size: { width: 72, height: 91.5 } });

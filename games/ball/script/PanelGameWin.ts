@@ -1,4 +1,4 @@
-import { type Node, Screen } from '#engine';
+import { loadModel, type Node, Screen } from '#engine';
 import { endWheel, quvoSdk } from '#sdk';
 import { GameGlobals } from '../GameGlobals';
 import { GameUserData } from '../GameUserData';
@@ -52,9 +52,13 @@ export class PanelGameWin extends Screen {
     }
     GameGlobals.curSelectLevel++;
     GameUserData.SetUserData('GuanQia', GameGlobals.curSelectLevel);
-    if (GameUserData.isSceneFinish(GameUserData.levelSubLevelId)) level?.setSceneEnde();
-    GameUserData.refreshSceneIdByLevel(GameGlobals.curSelectLevel - 1);
+    const isSceneEnd = GameUserData.isSceneFinish(GameUserData.levelSubLevelId);
+    const nextScene = GameGlobals.pickScene(GameGlobals.curSelectLevel);
     GameUserData.SaveData();
+    if (!isSceneEnd) return;
+    level?.setSceneEnde();
+    // On its way while the wheel swings: nobody waits for it afterwards.
+    void loadModel(nextScene);
   }
 
   private async payPlain(): Promise<void> {

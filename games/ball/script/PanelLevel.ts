@@ -5,6 +5,8 @@ import { UIManager } from '../UIManager';
 import { onClick } from './controls';
 
 const LEVELS = 12;
+/** Cells above the player's own row when the list opens, if there are so many. */
+const ABOVE = 6;
 
 /** Every level up to the player's own can be played again. */
 export class PanelLevel extends Screen {
@@ -15,6 +17,7 @@ export class PanelLevel extends Screen {
   override onOpened(): void {
     this.m_list.render = (cell, index) => this.drawCell(cell, index + 1);
     this.m_list.data = Array.from({ length: LEVELS }, (_, i) => i + 1);
+    this.m_list.scrollTo(Math.max(0, GameGlobals.curSelectLevel - 1 - ABOVE));
     this.m_list.on('pick', (index) => this.pick(index + 1));
     onClick(this.btn_close, () => this.close());
     UIManager.openUITween(this.bg, () => quvoSdk.showSpot());

@@ -1,5 +1,6 @@
-import { type Node, sequence, timer, tween } from '#engine';
+import { type Node, openScreens, sequence, timer, tween } from '#engine';
 import { GameGlobals } from '../GameGlobals';
+import { UIManager } from '../UIManager';
 
 /** So far that the trail comes out from under the hand. */
 const TOP = -170;
@@ -11,7 +12,9 @@ const PAUSE_MS = 300;
 export class SwipeHint {
   private readonly tailData = { y: 65 };
 
+  /** `tip` holds both, and the words below them. */
   constructor(
+    private readonly tip: Node,
     private readonly hand: Node,
     private readonly tail: Node,
   ) {
@@ -37,6 +40,8 @@ export class SwipeHint {
 
   private updateSegments(): void {
     if (GameGlobals.isingame) return; // out of sight
+    // Its words would show through those of a pop-up.
+    this.tip.visible = openScreens().at(-1) === UIManager.gameUI;
     this.tail.y = this.hand.y + 4;
     this.tail.height = this.tailData.y - this.hand.y;
   }
