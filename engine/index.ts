@@ -4,6 +4,7 @@ import './sound/clip';
 
 export { Emitter, type Handler } from './events/Emitter';
 export { buildLayout, createLayout } from './layout/build';
+export { loadLayout } from './layout/files';
 export { Pages } from './layout/Pages';
 export { Player } from './layout/Player';
 export { loadPrefab, Prefab } from './layout/Prefab';

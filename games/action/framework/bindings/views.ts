@@ -1,8 +1,10 @@
 import {
   Button,
   createLayout,
+  FOR_SURE,
   type Image,
   type List,
+  loadLayout,
   type Node,
   type Pages,
   ProgressBar,
@@ -53,6 +55,8 @@ export interface ViewClass<V = Node> {
   /** The item's address, by which its class is registered. */
   readonly URL: string;
   readonly itemName: string;
+  /** Asks for its pictures until all are there; the player reads of those that don't come. */
+  load(): Promise<unknown>;
   /** A new one, of the class that is registered for the item; null before the package is there. */
   createInstance<T extends Node>(this: new () => T): T | null;
 }
@@ -66,6 +70,9 @@ export const viewsOf =
     const made = class extends parent {
       static readonly URL = addressOf(source, item);
       static readonly itemName = item;
+      static load(): Promise<unknown> {
+        return loadLayout(`${source.path}/${item}`, FOR_SURE);
+      }
       static createInstance(): Node | null {
         return createLayout(`${source.path}/${item}`);
       }

@@ -65,6 +65,7 @@ export class FGuiEx {
     Object.assign(view, FULL, data?.needFitScreen && { top: FGuiEx.top, bottom: FGuiEx.bottom });
     FGuiEx.getLayer(layer).add(view);
     FGuiEx.views.set(viewClass.itemName, view);
+    void viewClass.load();
     console.log('打开界面', viewClass.itemName);
     return view;
   }

@@ -45,7 +45,7 @@ export class UI_MainMediator extends BaseUIMediator<UI_Main> {
     onClick(ui.m_startBtn, () => this.playFreely());
     onClick(ui.m_lvBtn, () => this.chooseLevel());
     onClick(ui.m_btn_set, () => UI_SettingMediator.instance.Show());
-    onClick(ui.m_goldbar.m_btn_add, () => UI_AdGetCoinMediator.instance.Show());
+    onClick(ui.m_goldbar.m_btn_add, () => this.offerCoins());
     GuideManager.instance.triggerGuide(EGuideType.guanqiaanniu, ui.m_lvBtn, ui.m_lvBtn);
     const { isMusicOn, isSoundOn } = CommonSaveData.instance;
     AudioManager.instance.setMusicOpen(isMusicOn, true);
@@ -83,6 +83,11 @@ export class UI_MainMediator extends BaseUIMediator<UI_Main> {
       GameData.SaveToDisk();
       if (this.isShow) this.updateStartBtn();
     });
+  }
+
+  private offerCoins(): void {
+    quvoSdk.hideBanner(); // on small phones it would cover the offer's lower edge
+    UI_AdGetCoinMediator.instance.Show();
   }
 
   private chooseLevel(): void {

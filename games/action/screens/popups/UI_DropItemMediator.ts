@@ -59,6 +59,7 @@ export class UI_DropItemMediator extends PausingMediator<UI_ItemView, Find> {
     stand.show3DNode.addScript(show3DSprScr, { m_roteSpeed: 0.8 });
     // Its model alone: the find itself feels whoever comes near.
     const model = item.child(0)?.clone(stand.show3DNode);
+    model?.scale.multiply(item.scale);
     model?.position.set(0, STANDS_AT, 0);
   }
 

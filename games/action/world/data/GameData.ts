@@ -11,6 +11,7 @@ const [DEER, LEVELS, SUITS] = [1, 11, 3];
 const CHECKS: Checks<SaveData> = {
   coinCount: amount(),
   choseDeerId: whole(1, DEER),
+  sensitivity: amount(0, 100),
   visualangle: whole(0, 2),
   taskPro: whole(1, LEVELS),
   taskDic: (value) =>

@@ -2,6 +2,7 @@
 export class SaveData {
   coinCount = 0;
   choseDeerId = 1;
+  /** 0 to 100: how much faster the camera turns with the finger. */
   sensitivity = 0;
   /** View distance: 0, 1 or 2. */
   visualangle = 0;

@@ -3,8 +3,9 @@ import { GlobalUnit } from '../scene/GlobalUnit';
 import { EFFECTS } from './recipes';
 
 const EVERY_MS = 1000;
-/** Further away nobody sees it. */
+/** Further away nobody sees it; nearer its stars would hide the deer. */
 const SEEN = 60;
+const TOO_NEAR = 2.2;
 
 /** A glow around something that can be taken. */
 export class Halo {
@@ -23,7 +24,7 @@ export class Halo {
       return;
     }
     const place = node.worldPosition;
-    const near = place.distanceTo(GlobalUnit.camera.node.worldPosition) < SEEN;
-    if (near) GlobalUnit.s3d.effects.play(EFFECTS.halo, { place });
+    const away = place.distanceTo(GlobalUnit.camera.node.worldPosition);
+    if (away > TOO_NEAR && away < SEEN) GlobalUnit.s3d.effects.play(EFFECTS.halo, { place });
   }
 }

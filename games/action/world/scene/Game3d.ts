@@ -93,10 +93,10 @@ export class Game3d extends Population {
     GlobalUnit.camera.enabled = true;
     putDeer(scene, LevelProxy.instance.nowLevelVo().levelData);
     populate(this, scene);
-    dropFirstWeapons(this);
     if (this.deer) this.deer.weaponArrs = [];
     this.gameScript = root.addScript(GameScript, { game: this });
     this.followDeer(root);
+    dropFirstWeapons(this);
     dressDeer(this);
     if (cast.dropItemManager) root.addScript(cast.dropItemManager);
   }

@@ -1,19 +1,21 @@
-import type { Vector3 } from '#engine';
+import { Vector3 } from '#engine';
+import { ZNUtils } from '../../framework/utils/ZNUtils';
 import { ETaskReward } from '../data/enums';
 import { TaskManager } from '../rules/TaskManager';
 import type { Population } from './Population';
 
 /** Weapons lent to the player at the start, in this order. */
 const LENT = [10, 3, 9, 4, 6];
-/** The one that lies near the deer otherwise. */
+/** The one that lies before the deer otherwise, where the player sees it. */
 const FIRST_WEAPON = 6;
 
 export function dropFirstWeapons(level: Population): void {
-  const place = level.deer?.displayObject?.worldPosition;
-  if (!place) return;
+  const deer = level.deer?.displayObject;
+  if (!deer) return;
+  const place = deer.worldPosition;
   const lent = TaskManager.instance.lent(ETaskReward.weapons);
   if (lent) for (const [i, id] of LENT.slice(0, lent).entries()) level.dropWeapon(id, beside(place, i));
-  else level.dropWeapon(FIRST_WEAPON, place, true);
+  else level.dropWeapon(FIRST_WEAPON, ZNUtils.translate(deer, new Vector3(Math.random() * 2 - 1, 0, 2)));
 }
 
 /** Around the deer, in reach and not inside it. */

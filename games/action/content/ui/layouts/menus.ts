@@ -30,8 +30,8 @@ const words = (name: string, props: LayoutProps): LayoutNode =>
 
 const purse = (name: string): LayoutNode => item('goldbar', { name, right: SAFE, top: 16 });
 
-/** The phone may lay one over the lower edge of the home screen. */
-const BANNER = 56;
+/** The phone may lay one over the lower edge of the home screen: the smaller the phone, the higher it reaches. */
+const BANNER = 76;
 
 const home: Record<string, Design> = {
   Main: design(
@@ -137,14 +137,14 @@ const levels: Record<string, Design> = {
       pictureAt('menu/video.png', 216, 40, { name: 'ad' }),
       pictureAt('levels/done.png', 222, 36, { name: 'done' }),
       words('taskText', {
-        x: 24,
-        y: 254,
-        width: 206,
-        height: 62,
+        x: 22,
+        y: 252,
+        width: 210,
+        height: 66,
         wrap: true,
         align: 'center',
         valign: 'middle',
-        fontSize: 21,
+        fontSize: 25,
       }),
       image('levels/reward.png', { x: 27, y: 320 }),
       image('res/icon/levelIcon/1.png', { name: 'jiangli', x: 38, y: 326, width: 40, height: 40 }),
@@ -229,12 +229,12 @@ const skin: Record<string, Design> = {
     { width: 176, height: 134, blocksTouch: true },
     [
       image('skin/missing.png', { name: 'cell' }),
-      image('res/icon/levelIcon/fortune_01.png', { name: 'icon', x: 44, y: 12, width: 88, height: 88 }),
+      image('res/icon/levelIcon/fortune_01.png', { name: 'icon', x: 48, y: 8, width: 80, height: 80 }),
       image('res/icon/levelIcon/lu_01.png', {
-        ...point(88, 108),
+        ...point(84, 107),
         name: 'titleIcon',
-        scaleX: 0.62,
-        scaleY: 0.62,
+        scaleX: 0.9,
+        scaleY: 0.9,
       }),
       pictureAt('skin/plus.png', 150, 102, { name: 'lock' }),
       pictureAt('skin/tick.png', 152, 24, { name: 'tick' }),
