@@ -92,6 +92,8 @@ it('beats a flying cow, rides it to the landing place, and wins the mecha', asyn
     cow.atted(1e6);
     await g.run(70);
     g.say(g.EEventUI.FlyCattleDirve);
+    await g.run(300);
+    const seesAhead = g.GlobalUnit.camera.node.forward.dot(cow.displayObject!.forward) < -0.9;
     for (let i = 0; i < 60 && !g.heard.includes('CattleArrive'); i++) {
       g.GlobalUnit.pause = false;
       await g.run(100);
@@ -101,10 +103,11 @@ it('beats a flying cow, rides it to the landing place, and wins the mecha', asyn
     const plate = g.world.scene!.prefabs.Building_58![0]!;
     deer.displayObject!.worldPosition = plate.worldPosition.setY(plate.worldPosition.y + 2);
     for (let i = 0; i < 20 && !g.heard.includes('endViewPolice'); i++) await g.run(60);
-    return { heard: g.heard, isOff, mine: g.GameData.instance.isHaveMecha };
+    return { heard: g.heard, seesAhead, isOff, mine: g.GameData.instance.isHaveMecha };
   });
   expect(told).toEqual({
     heard: ['CanFlyCattle', 'CattleArrive', 'startViewPolice', 'endViewPolice'],
+    seesAhead: true,
     isOff: true,
     mine: true,
   });

@@ -202,6 +202,7 @@ export class CarManager {
     if (!this.cattle) return;
     this.cattle = null;
     this.canCattle = null;
+    GlobalUnit.carEularY = undefined;
     this.deer?.noDrive();
   }
 

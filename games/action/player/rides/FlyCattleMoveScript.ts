@@ -50,7 +50,9 @@ export class FlyCattleMoveScript extends Script<Node3> {
     const deer = Game3d.instance.deer?.displayObject;
     if (!deer || !this.carries) return;
     deer.worldPosition = this.cattle.driveSpr!.worldPosition;
-    deer.euler.set(0, this.owner.worldEuler.y, 0);
+    const heading = this.owner.worldEuler.y;
+    deer.euler.set(0, heading, 0);
+    GlobalUnit.carEularY = heading;
   }
 
   /** Sets down its own rider, nobody else. */

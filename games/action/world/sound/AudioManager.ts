@@ -1,10 +1,13 @@
-import { Button, type Playing, sound, stage, type Touch } from '#engine';
+import { Button, type Playing, sound, stage, type Touch, timer } from '#engine';
 import { quvoSdk } from '#sdk';
 import { CommonSaveData } from '../../framework/start/CommonSaveData';
 import { ResUrl } from '../../framework/ui/ResUrl';
 import { GameData } from '../data/GameData';
 import { GlobalUnit } from '../scene/GlobalUnit';
 import { ESoundName } from './ESoundName';
+
+/** Between two tunes (ms). The picture that a new one belongs to comes first, and isn't held up by its file. */
+const BREATH = 300;
 
 /** Music, sounds and vibration, each with its switch. */
 export class AudioManager {
@@ -31,10 +34,9 @@ export class AudioManager {
     return AudioManager.made;
   }
 
-  /** The music heard first: a new player begins in the town. */
+  /** The menus' music. A new player begins in the town, which is worth more than its tune: that one follows. */
   Preload(urls: string[]): void {
-    const { firstGame } = GameData.instance;
-    urls.push(ResUrl.music_url(firstGame ? ESoundName.bgm_game : ESoundName.bgm_main));
+    if (!GameData.instance.firstGame) urls.push(ResUrl.music_url(ESoundName.bgm_main));
   }
 
   /** `ui`: the music of the menus. */
@@ -84,6 +86,7 @@ export class AudioManager {
   }
 
   pauseBGM(): void {
+    timer.clear(this, this.playTune);
     sound.music(null);
     console.log('停止播放音乐', this._urlBGM);
   }
@@ -112,6 +115,10 @@ export class AudioManager {
   private playTop(): void {
     if (!CommonSaveData.instance.isMusicOn || !this._urlBGM) return;
     sound.music(null);
+    timer.once(BREATH, this, this.playTune);
+  }
+
+  private playTune(): void {
     sound.music(this._urlBGM);
   }
 }

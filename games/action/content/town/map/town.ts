@@ -7,6 +7,7 @@ import { districts } from './districts';
 import { fields } from './fields';
 import { landmarks } from './landmarks';
 import { park } from './parking';
+import { playgrounds } from './playgrounds';
 import { streets } from './streets';
 import { waters } from './waters';
 
@@ -20,6 +21,7 @@ export function town(footprints: Record<string, Footprint>): Plan {
   streets(plan);
   landmarks(plan);
   corners(plan);
+  playgrounds(plan);
   fields(plan);
   districts(plan);
   plan.row(

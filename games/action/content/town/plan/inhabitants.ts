@@ -102,6 +102,10 @@ class Census {
       [['Girl', 'Boy', 'Baker', 'Rocker'], 6, [158, 148], [206, 212]], // fair
       [['Farmer'], 2, [-206, -60], [-164, 110]], // farm
       [['Officer'], 3, [22, -176], [74, -158]], // police yard
+      [['Girl', 'Boy'], 3, [4, 180], [40, 206]], // camp
+      [['Boy', 'Girl'], 2, [-92, 180], [-60, 212]], // tree house
+      [['Boy', 'Girl', 'Baker'], 3, [50, 190], [100, 200]], // where cars fly
+      [['Granny', 'Baker'], 2, [182, 112], [204, 136]], // beach
     ];
     const met = this.taken.length;
     for (const [looks, count, from, to] of crowds)
@@ -133,6 +137,12 @@ class Census {
       ['CarSport', [-24, 78.5], 80],
       ['CarSport', [-122, -146], 0],
       ['CarPickup', [-168, 60], 10],
+      ['CarSport', [106, 208], -90],
+      ['car2', [106, 203], -90],
+      ['CarPickup', [-195, -62], 180],
+      ['CarPickup', [-112, 202], -90],
+      ['Zebra', [-44, -184], 180],
+      ['Horse_01', [172, -157], 180],
     ];
     for (const [prefab, near, turn] of rides) this.put(prefab, this.openSpot(near), turn);
     this.put('cattle', [-167, 48], 180);

@@ -114,6 +114,7 @@ export const CATALOGUE: Record<string, Prefab> = {
   Sandcastle: of('tall', corners.sandcastle),
   Windsock: of('tall', corners.windsock, [0.5, 0.5]),
   Cone: of('small', corners.cone),
+  Ramp: of('car', corners.ramp),
   TreeHouse: of('hall', corners.treeHouse, [4.4, 4.4]),
   Treasure: of('tall', corners.treasure),
 

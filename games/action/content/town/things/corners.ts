@@ -1,5 +1,6 @@
 import { ball, drum, join, lathe, type Paint, pipe, ring } from '#content/model';
-import { bead, brick, crate, facets, gores, slab, type Thing } from '../kit/bits';
+import type { Triple } from '#engine';
+import { atCorners, bead, brick, crate, facets, gores, slab, type Thing } from '../kit/bits';
 import { NAVY, WHITE, WOOD } from '../kit/palette';
 
 /** Things for those who leave the streets: each corner of the map has something to find. */
@@ -132,16 +133,11 @@ export const campfire: Thing = () =>
 export const sandcastle: Thing = () =>
   join(
     slab(1.8, 0.7, 1.4, 0.12, 2),
-    [
-      [-0.9, -0.7],
-      [0.9, -0.7],
-      [-0.9, 0.7],
-      [0.9, 0.7],
-    ].map(([x, z]) =>
+    atCorners(1.8, 1.4, () =>
       join(
         drum(0.36, 1.1, { top: 0.3, facets: 10 }),
         drum(0.36, 0.4, { top: 0.02, facets: 10 }).at(0, 1.1, 0),
-      ).at(x, 0, z),
+      ),
     ),
     drum(0.42, 1.7, { top: 0.34, facets: 10 }),
   )
@@ -164,6 +160,48 @@ export const cone: Thing = () =>
     drum(0.19, 0.2, { top: 0.14, facets: 10 }).at(0, 0.35, 0).paint(WHITE),
     drum(0.14, 0.28, { top: 0.05, facets: 10 }).at(0, 0.55, 0).paint('#ff7a3c'),
   );
+
+/** Metres. Whoever takes it at full speed flies for a second. */
+export const RAMP = { width: 5, height: 2.1, length: 7.5 };
+
+/** Leads up towards +z, and says so with arrows. */
+export const ramp: Thing = () => {
+  const { width, height, length } = RAMP;
+  const [w, end] = [width / 2, length / 2];
+  /** A spot on the slope: how far across, and up along it. */
+  const on = (across: number, along: number, above = 0): Triple => [
+    across * w,
+    height * along + above,
+    (along * 2 - 1) * end,
+  ];
+  const arrow = (from: number, wide: number): Triple[][] =>
+    [-1, 1].map((side) => {
+      const half: Triple[] = [
+        on(0, from + 0.16, 0.03),
+        on(0, from + 0.06, 0.03),
+        on(side * wide, from - 0.08, 0.03),
+        on(side * wide, from + 0.02, 0.03),
+      ];
+      return side > 0 ? half.reverse() : half;
+    });
+  return join(
+    facets([[on(-1, 0), on(1, 0), on(1, 1), on(-1, 1)].reverse()])
+      .paint('#ff8f4f')
+      .fade('#ff5f6d', height, 0),
+    facets([
+      [on(-1, 0), on(-1, 1), [-w, 0, end]].reverse() as Triple[],
+      [on(1, 0), on(1, 1), [w, 0, end]],
+      [on(-1, 1), on(1, 1), [w, 0, end], [-w, 0, end]].reverse() as Triple[],
+    ]).paint('#4fa8e8'),
+    facets([0.2, 0.5, 0.8].flatMap((from) => arrow(from, 0.6))).paint(WHITE),
+    [-1, 1].map((x) =>
+      crate(0.16, 3, 0.16)
+        .at(x * (w + 0.1), 0, end)
+        .paint(WHITE),
+    ),
+    [-1, 1].map((x) => bead(0.3, '#ffc93f', 1).at(x * (w + 0.1), 3.1, end)),
+  );
+};
 
 /** A house for those who are not supposed to be at home, and the ladder up to it. */
 export const treeHouse: Thing = (detail) =>
