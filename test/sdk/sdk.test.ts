@@ -46,6 +46,14 @@ async function tapOn(path: string): Promise<void> {
   await tap(x, y);
 }
 
+/** A mini-game app as far as a video needs one: the rest of it takes what it is told and says yes. */
+const MINI_GAME_APP = `
+  const yes = (options) => options?.success?.({});
+  const all = (own) => new Proxy(own, { get: (_, name) => own[name] ?? yes });
+  const ad = all({ onClose: (tell) => { ad.close = tell; }, show: () => setTimeout(() => ad.close({ isEnded: true }), 300) });
+  globalThis.tt = all({ createRewardedVideoAd: () => ad, getGameRecorderManager: () => all({}), getSystemInfoSync: () => ({}) });
+  globalThis.quvoAd = { tt: { awardid: ['video'] } };`;
+
 describe('in the phone', () => {
   beforeAll(async () => {
     phone = await shop.phone({ videoSeconds: 0.5 });
@@ -226,6 +234,14 @@ describe('from the first page on', () => {
     await becomes(() => sees('get'), false);
     await tapOn('AdGridChest/close');
     await becomes(() => run('game.isOver && game.prizes.length'), 1);
+  });
+
+  test('in a mini-game app a video pays as well, and the phone is asked nothing', async () => {
+    phone = await shop.phone({ scripts: { 'sdkConfig/ad/quvoAd_tt.js': MINI_GAME_APP } });
+    await ready();
+    await run('game.rewards = 0; quvoSdk.showVideoAd(() => game.rewards++)');
+    await becomes(() => run('game.rewards'), 1);
+    expect([await run('quvoSdk.sdk.ptName'), await actions()]).toEqual(['tt', ['getWebUrl']]); // That one is the hall's.
   });
 
   test('a game plays on although nothing that the SDK asks for is right', async () => {

@@ -89,6 +89,19 @@ export abstract class MiniGamePlatform extends PlatformBase {
 
   // Rewarded videos
 
+  /** One that closes without a word was watched: that is how older hosts tell it. */
+  override loadVideoADs(): void {
+    this.videoADs ??= this.makeAds('createRewardedVideoAd', this.ptAdConfig.awardid, (id) => ({
+      load: () => facade.adTrackPust('show', 'video', id),
+      error: () => this.videoResolver(VideoAdState.error),
+      close: (result) => {
+        const isWatched = !result || result.isEnded === true;
+        this.endVideo(id, isWatched);
+        if (isWatched) this.analyzeWatched();
+      },
+    }));
+  }
+
   /** The video to be shown now. Without one the request is answered at once. */
   protected nextVideo(): HostAd | undefined {
     const id = this.getVideoSysID();

@@ -24,6 +24,7 @@ export class QqPlatform extends MiniGamePlatform {
     return {} as HostSystemInfo;
   }
 
+  override loadVideoADs(): void {}
   override showRewardedVideoAd(): void {}
   override async showSysSpot(): Promise<boolean> {
     return false;

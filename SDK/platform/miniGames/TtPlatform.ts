@@ -1,6 +1,6 @@
 import { SdkConfig } from '../../ads/SdkConfig';
 import { SdkUser } from '../../ads/SdkUser';
-import { SdkEventType, VideoAdState } from '../../constants';
+import { SdkEventType } from '../../constants';
 import { SdkEvent } from '../../core/SdkEvent';
 import { SdkUtils } from '../../core/SdkUtils';
 import { facade } from '../../facade';
@@ -117,18 +117,6 @@ export class TtPlatform extends MiniGamePlatform {
 
   protected override bind(ad: HostAd, events: AdEvents): void {
     listen(ad, events);
-  }
-
-  override loadVideoADs(): void {
-    this.videoADs ??= this.makeAds('createRewardedVideoAd', this.ptAdConfig.awardid, (id) => ({
-      load: () => facade.adTrackPust('show', 'video', id),
-      error: () => this.videoResolver(VideoAdState.error),
-      close: (result) => {
-        const isWatched = !result || result.isEnded === true;
-        this.endVideo(id, isWatched);
-        if (isWatched) this.analyzeWatched();
-      },
-    }));
   }
 
   override showRewardedVideoAd(): void {

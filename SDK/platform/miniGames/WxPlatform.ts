@@ -1,5 +1,4 @@
 import { type Node, type Point, stage } from '#engine';
-import { VideoAdState } from '../../constants';
 import { SdkUtils } from '../../core/SdkUtils';
 import { facade } from '../../facade';
 import { type HostSystemInfo, inTurn } from '../PlatformBase';
@@ -99,7 +98,7 @@ export class WxPlatform extends MiniGamePlatform {
         url: `${SdkUtils.getHttpUrl()}/wx/code2Session`,
         header,
       });
-      const { code: answer, msg, data } = reply.data;
+      const { code: answer, msg, data } = reply.data ?? {};
       if (answer === 200 && data) SdkUtils.setOpenid(data.openid);
       else console.error('open id:', msg);
     } catch (error) {
@@ -108,18 +107,6 @@ export class WxPlatform extends MiniGamePlatform {
   }
 
   // Rewarded videos
-
-  override loadVideoADs(): void {
-    this.videoADs ??= this.makeAds('createRewardedVideoAd', this.ptAdConfig.awardid, (id) => ({
-      load: () => facade.adTrackPust('show', 'video', id),
-      error: () => this.videoResolver(VideoAdState.error),
-      close: (result) => {
-        const isWatched = !result || result.isEnded === true;
-        this.endVideo(id, isWatched);
-        if (isWatched) this.analyzeWatched();
-      },
-    }));
-  }
 
   override showRewardedVideoAd(): void {
     const ad = this.nextVideo();

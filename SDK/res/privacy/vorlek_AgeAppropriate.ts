@@ -29,7 +29,8 @@ export class vorlek_AgeAppropriate extends Script {
     const isLying = stage.width > stage.height;
     if (isLying) {
       Object.assign(box, { width: 750, height: 600 });
-      Object.assign(panel, { width: 750, height: 515, y: panel.y - 15 });
+      // Inside the box's frame on all sides.
+      Object.assign(panel, { width: box.width - 2 * panel.x, height: box.height - panel.y - 52 });
       close.x = box.width - 85;
       const title = box.child(1);
       if (title) title.x = box.width / 2 - 93;
