@@ -121,8 +121,8 @@ export class Batches {
         this.addSingle(mesh, node); // mirrored: among others its faces would turn inside out
         continue;
       }
-      const { id } = mesh.material as ToyMaterial;
-      const key = [id, mesh.castShadow, mesh.receiveShadow].join();
+      const { untinted } = mesh.material as ToyMaterial;
+      const key = [untinted.id, mesh.castShadow, mesh.receiveShadow].join();
       const group = groups.get(key) ?? [];
       groups.set(key, group);
       group.push(mesh);
@@ -130,8 +130,12 @@ export class Batches {
     for (const [key, meshes] of groups) {
       for (const mesh of meshes) {
         const { layer, range } = this.waiting.get(mesh)!;
+        const { tint, untinted } = mesh.material as ToyMaterial;
+        mesh.material = untinted; // who joins in the middle of a flash would never be rid of it
         const batch = this.batchFor(key, mesh, meshes);
-        this.instances.set(mesh, { batch, id: batch.put(mesh, layer, range ?? undefined) });
+        const id = batch.put(mesh, layer, range ?? undefined);
+        if (tint) batch.setColorAt(id, tint);
+        this.instances.set(mesh, { batch, id });
         mesh.layers.disableAll(); // not drawn by itself any more; what hangs on it still is
       }
     }

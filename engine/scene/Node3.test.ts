@@ -1,5 +1,5 @@
 // @vitest-environment happy-dom
-import { BoxGeometry, Mesh, Quaternion, Texture, Vector3 } from 'three';
+import { BatchedMesh, BoxGeometry, Color, Matrix4, Mesh, Quaternion, Texture, Vector3 } from 'three';
 import { expect, it, vi } from 'vitest';
 import { Collider } from '../physics/Collider';
 import { activate } from '../script/ScriptHost';
@@ -151,5 +151,23 @@ it('flashes also where it is drawn by itself, and is as painted afterwards', () 
   expect(painted()).toBeCloseTo(2);
   figure.tint(1);
   expect(painted()).toBe(1);
+  world.destroy();
+});
+
+it('flashes, too, when it joins others that are drawn together, and not for ever', () => {
+  const world = stage.add(new World());
+  const geometry = new BoxGeometry().deleteAttribute('uv');
+  geometry.setAttribute('color', geometry.getAttribute('normal'));
+  geometry.setAttribute('_fx', geometry.getAttribute('normal'));
+  const lamp = world.root.add(new Node3('lamp', new Mesh(geometry, new ToyMaterial())));
+  const drawn = (): number[] => {
+    world.batches.update(new Matrix4());
+    const batch = world.scene.children.find((one) => one instanceof BatchedMesh)!;
+    return [batch.getColorAt(0, new Color()), (batch.material as ToyMaterial).color].map(({ r }) => r);
+  };
+  lamp.tint(2);
+  expect(drawn()).toEqual([2, 1]);
+  lamp.tint(1);
+  expect(drawn()).toEqual([1, 1]);
   world.destroy();
 });

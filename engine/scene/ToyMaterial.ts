@@ -36,6 +36,8 @@ export class ToyMaterial extends MeshStandardMaterial {
   private readonly tints = new Map<string, ToyMaterial>();
   /** @internal Without the tint it may have at the moment. */
   untinted: ToyMaterial = this;
+  /** @internal */
+  tint: Color | null = null;
 
   constructor(parameters: MeshStandardMaterialParameters = {}) {
     super({ vertexColors: true, roughness: 0.72, metalness: 0, ...parameters });
@@ -70,6 +72,7 @@ export class ToyMaterial extends MeshStandardMaterial {
     const copy = plain.clone() as ToyMaterial;
     copy.color.multiply(tint);
     copy.untinted = plain;
+    copy.tint = tint.clone();
     plain.tints.set(key, copy);
     return copy;
   }
