@@ -21,8 +21,8 @@ import { GlobalUnit } from '../../world/scene/GlobalUnit';
 import { AudioManager } from '../../world/sound/AudioManager';
 import type { Seat } from '../deer/DeerRiding';
 import { CarMove } from './CarMove';
+import { Chassis } from './Chassis';
 import { Controls } from './Controls';
-import { chassis } from './chassis';
 
 export type Ride = 'car' | 'horse' | 'mecha' | 'cattle';
 
@@ -58,12 +58,11 @@ export class Car extends LifeSprite implements ICar, Seat {
 
   /** Others than cars make themselves ready in their own way. */
   protected _init(node: Node3): void {
-    chassis(node);
     this.cheDeng = node.child('chedeng')!;
     this.cheDeng.active = false;
     this.exhaust = node.child(NodeName.weiqi);
     this.head = node.child('tou');
-    this.move = node.addScript(CarMove, { car: this });
+    this.move = node.addScript(CarMove, { car: this, chassis: new Chassis(node) });
   }
 
   override getModel(): Node3 | null {

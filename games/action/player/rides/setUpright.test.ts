@@ -1,7 +1,7 @@
 // @vitest-environment happy-dom
 import { afterEach, beforeAll, beforeEach, expect, it } from 'vitest';
 import { Body, Node3, stage, startPhysics, type Triple, ticker, Vector3, World } from '#engine';
-import { chassis } from './chassis';
+import { Chassis } from './Chassis';
 import { setUpright } from './setUpright';
 
 let world: World;
@@ -33,7 +33,7 @@ it.each([
     shapes: [{ kind: 'box', size: [wide, high, long], center: [0, high / 2, 0] }],
   });
   ride.addComponent({ type: 'body', mass: 60 * wide * long });
-  chassis(ride);
+  new Chassis(ride).rolls = true;
   world.root.add(ride);
   for (let tick = 0; tick < 120; tick++) {
     setUpright(ride, ride.get(Body)!);
