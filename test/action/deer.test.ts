@@ -92,6 +92,9 @@ it('falls while driving, gets up again, and drives on', async () => {
       return deer.isDriving;
     };
     const first = await ride();
+    deer.atted(deer.hp / 2);
+    await g.run(20);
+    const seated = deer.aniName;
     deer.atted(1e6);
     await g.run(10);
     const fallen = [deer.isDriving, deer.lifeState];
@@ -100,7 +103,7 @@ it('falls while driving, gets up again, and drives on', async () => {
     await g.run(70);
     deer.displayObject!.worldPosition = beside;
     await g.run(20);
-    return { first, fallen, hp: deer.hp > 0, again: await ride() };
+    return { first, seated, fallen, hp: deer.hp > 0, again: await ride() };
   });
-  expect(told).toEqual({ first: true, fallen: [false, 'die'], hp: true, again: true });
+  expect(told).toEqual({ first: true, seated: 'riding', fallen: [false, 'die'], hp: true, again: true });
 });

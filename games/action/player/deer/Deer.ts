@@ -1,5 +1,4 @@
 import { type Collider, type Contact, type Handler, type Node3, timer, Vector3 } from '#engine';
-import { MathEx } from '../../framework/utils/MathEx';
 import { EDeerForm, EFaction, ELifeState, ETaskReward, ETaskType } from '../../world/data/enums';
 import { GameData } from '../../world/data/GameData';
 import { LayerDefine } from '../../world/data/LayerDefine';
@@ -17,15 +16,13 @@ import { MesManager } from '../../world/events/MesManager';
 import { OtherProxy } from '../../world/rules/OtherProxy';
 import { TaskManager } from '../../world/rules/TaskManager';
 import { Game3d } from '../../world/scene/Game3d';
-import { GlobalUnit } from '../../world/scene/GlobalUnit';
-import { AudioManager } from '../../world/sound/AudioManager';
-import { ESoundName } from '../../world/sound/ESoundName';
 import type { CameraManager } from '../../world/view/CameraManager';
 import { DeerNeckIK } from '../neck/DeerNeckIK';
 import { CrossUIScript } from './CrossUIScript';
 import { DeerAniStateScirpt } from './DeerAniStateScirpt';
 import { DeerArms } from './DeerArms';
 import { DeerBody } from './DeerBody';
+import { DeerHealth } from './DeerHealth';
 import { DeerMotion } from './DeerMotion';
 import { DeerMoveScript } from './DeerMoveScript';
 import { DeerNodes } from './DeerNodes';
@@ -36,9 +33,6 @@ import { Fight } from './Fight';
 import { Footstep } from './Footstep';
 import { ShadowFollow } from './ShadowFollow';
 import { WildForm } from './WildForm';
-
-/** After a revival nothing hurts for so long (ms). */
-const SAFE_AFTER_REVIVAL = 1000;
 
 /** The player. */
 export class Deer extends LifeSprite implements IDeer {
@@ -55,6 +49,7 @@ export class Deer extends LifeSprite implements IDeer {
   arms!: DeerArms;
   ragdoll!: DeerRagdoll;
   riding!: DeerRiding;
+  readonly health = new DeerHealth(this);
   readonly wild = new WildForm(this);
   readonly motion = new DeerMotion(this);
   moveScript!: DeerMoveScript;
@@ -97,12 +92,10 @@ export class Deer extends LifeSprite implements IDeer {
   }
 
   private takeStats(): void {
-    const data = GameData.instance;
-    this.deerConfig = OtherProxy.instance.getDeerVoById(data.choseDeerId).deerConfig;
-    const more = data.skinHPBuff + TaskManager.instance.lent(ETaskReward.health);
-    this.initHp(this.deerConfig.hp * (1 + more / 100));
+    this.deerConfig = OtherProxy.instance.getDeerVoById(GameData.instance.choseDeerId).deerConfig;
     this.attNum = this.deerConfig.att;
     this._dff = this.deerConfig.dff;
+    this.health.fill(TaskManager.instance.lent(ETaskReward.health));
   }
 
   private async takeWeapons(): Promise<void> {
@@ -123,6 +116,7 @@ export class Deer extends LifeSprite implements IDeer {
         MesManager.instance.offUI(event, caller, listener);
       this.wild.StopBsRun();
       this.arms.dispose();
+      this.health.dispose();
       this.motion.dispose();
       this.ragdoll.dispose();
       this.nodes.shadow.destroy();
@@ -135,7 +129,7 @@ export class Deer extends LifeSprite implements IDeer {
   }
 
   private get listeners(): readonly (readonly [EEventUI, object, Handler])[] {
-    const { arms, ragdoll, moveScript, wild } = this;
+    const { arms, health, ragdoll, moveScript, wild } = this;
     return [
       [EEventUI.DeerLongNeck, ragdoll, ragdoll._longNeck],
       [EEventUI.StopLongNeck, ragdoll, ragdoll._stopLongNeck],
@@ -145,7 +139,7 @@ export class Deer extends LifeSprite implements IDeer {
       [EEventUI.DeerJump, this, this._onNeckJump],
       [EEventUI.RockerInit, moveScript, moveScript.openRocker],
       [EEventUI.GuideStart, moveScript, moveScript.stopRocker],
-      [EEventUI.Revive, this, this.revive],
+      [EEventUI.Revive, health, health.revive],
     ];
   }
 
@@ -250,6 +244,8 @@ export class Deer extends LifeSprite implements IDeer {
       if (state !== ELifeState.jump) return false;
       this.ragdoll._stopRagDoll();
     }
+    // Whoever sits stays seated, whatever hits it.
+    if (state === ELifeState.atted && this.isDriving) return false;
     const wanted = this.motion.armed(state);
     if (wanted === ELifeState.run) this.camera?.RunShake();
     const does = super.setMotion(wanted, force);
@@ -315,8 +311,7 @@ export class Deer extends LifeSprite implements IDeer {
   }
 
   recoverHp(): void {
-    this._hp = this._hpLimit;
-    MesManager.instance.event3d(EEventScene.HpChange, [this, 0]);
+    this.health.recover();
   }
 
   override onTriggerEnter(_trigger: ColliderTrigger, other: Collider): void {
@@ -338,25 +333,7 @@ export class Deer extends LifeSprite implements IDeer {
     if (this.lifeState === ELifeState.riding || this.isDriving)
       MesManager.instance.eventUI(EEventUI.OffDrive);
     super.die();
-    this.lifeState = ELifeState.die;
-    AudioManager.instance.stopSound(ESoundName.bossBGM);
-    GlobalUnit.carEularY = undefined;
-    MesManager.instance.event3d(EEventScene.GameFail);
-    AudioManager.instance.playSound(ESoundName.deerDie + MathEx.RandomInt(1, 8));
-  }
-
-  private revive(): void {
-    if (!this.isDie()) return;
-    this.lifeState = ELifeState.idle;
-    this.moveScript.openMove = true;
-    this.initHp(this.deerConfig.hp * (1 + GameData.instance.skinHPBuff / 100));
-    this.playAni(this.deerForm === EDeerForm.Crazy ? Ani.bsIdle : Ani.idle, 0.4);
-    this.noDamage = true;
-    timer.once(SAFE_AFTER_REVIVAL, this, this.endSafety);
-  }
-
-  private endSafety(): void {
-    this.noDamage = false;
+    this.health.end();
   }
 }
 

@@ -73,7 +73,10 @@ export class DeerMotion {
 
   play(clip: string, time = 0.1, force = false, speed = 1): void {
     if (this.deer.limp && !force) return;
-    if (clip === this.clip && clip !== Ani.bsAtt1) return;
+    if (clip === this.clip && clip !== Ani.bsAtt1) {
+      if (force) this.speed = speed;
+      return;
+    }
     if (this.clip === Ani.dance) MesManager.instance.event3d(EEventScene.DeerStopDance);
     this.clip = clip;
     this.animator.play(clip, { fade: Math.max(LEAST_FADE, time) });
@@ -90,7 +93,7 @@ export class DeerMotion {
     const { deer } = this;
     deer.setMotion(ELifeState.idle, true);
     const { scale } = deer.displayObject!.child(0)!;
-    const give = MathEx.Clamp(0.12 + fell / 3000, 0.12, 0.35);
+    const give = MathEx.Clamp(0.12 + fell / 5000, 0.12, 0.35);
     AudioManager.instance.playSound(ESoundName.landing, 1, undefined, 0, 2 * give);
     stopTweens(scale);
     scale.y = scale.x * (1 - give);

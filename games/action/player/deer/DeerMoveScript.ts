@@ -38,6 +38,7 @@ export class DeerMoveScript extends Script<Node3> {
   private slips = false;
   /** A jump has begun, and its landing is still to come. */
   private needLand = false;
+  /** ms that it has been falling. */
   private landTimer = 0;
   private slow = true;
   private turning = false;
@@ -75,7 +76,6 @@ export class DeerMoveScript extends Script<Node3> {
     if (!this.owner.get(Walker)!.jump(speed)) return;
     AudioManager.instance.playSound(ESoundName.hop);
     this.needLand = true;
-    this.landTimer = 0;
   }
 
   characterStop(): void {
@@ -233,14 +233,14 @@ export class DeerMoveScript extends Script<Node3> {
     const wild = deer.deerForm === EDeerForm.Crazy;
     if (this.isGround) {
       if (lifeState === ELifeState.jump) deer.motion.land(this.landTimer);
+      this.landTimer = 0;
       return;
     }
+    if (this.owner.worldPosition.y < this.lastY) this.landTimer += ZNUtils.deltaTime;
     if (ON_FOOT.includes(lifeState)) {
       deer.setMotion(ELifeState.jump);
       deer.playAni(wild ? EDeerAniName.bsFly : EDeerAniName.fly);
-    } else if (lifeState === ELifeState.jump && !wild && this.needLand) {
-      if (this.owner.worldPosition.y < this.lastY) this.landTimer += ZNUtils.deltaTime;
-      if (this.landTimer <= LONG_FALL) return;
+    } else if (lifeState === ELifeState.jump && !wild && this.needLand && this.landTimer > LONG_FALL) {
       this.needLand = false;
       deer.playAni(EDeerAniName.land);
     }

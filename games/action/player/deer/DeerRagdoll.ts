@@ -97,15 +97,18 @@ export class DeerRagdoll {
     deer.motion.speed = 1;
     deer.body.mode = 'walk';
     deer.moveScript.openMove = true;
+    deer.neckIK.enabled = true;
     MesManager.instance.eventUI(EEventUI.ShowCrazy);
     // Whatever it was doing ended when it lost its feet.
     if (!deer.isDie()) deer.lifeState = ELifeState.idle;
   }
 
   private goLimp(): void {
+    const { moveScript, neckIK } = this.deer;
     this.limp = true;
-    this.deer.moveScript.openMove = false;
-    this.deer.moveScript.characterStop();
+    moveScript.openMove = false;
+    moveScript.characterStop();
+    neckIK.enabled = false;
     MesManager.instance.eventUI(EEventUI.HideCrazy);
   }
 

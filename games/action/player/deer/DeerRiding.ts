@@ -61,7 +61,7 @@ export class DeerRiding {
     }
     if (car.driveSpr) this.sit(car.driveSpr);
     if (car.hidesRider) deer.displayObject!.scale.setScalar(HIDDEN);
-    deer.setMotion(ELifeState.riding);
+    deer.setMotion(ELifeState.riding, true); // also when it was hit or jumped a moment ago
   }
 
   driveFlyCattile(): void {

@@ -1,4 +1,4 @@
-import { type Collider, timer } from '#engine';
+import { type Collider, timer, Walker } from '#engine';
 import { Const } from '../../world/data/Const';
 import { EDeerForm, ELifeState } from '../../world/data/enums';
 import { LayerDefine } from '../../world/data/LayerDefine';
@@ -33,6 +33,7 @@ export class WildForm {
     deer.deerForm = form;
     const wild = form === EDeerForm.Crazy;
     for (const thing of deer.nodes.wild) thing.active = wild;
+    deer.displayObject!.get(Walker)!.fallSpeed = wild ? Const.deerCrazyDownSpeed : Const.deerDownSpeed;
     const jumps = deer.lifeState === ELifeState.jump;
     if (wild) {
       deer.setMotion(jumps ? ELifeState.jump : ELifeState.bs, true);
