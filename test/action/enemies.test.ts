@@ -28,14 +28,18 @@ it('townspeople stroll, fall, get up, and follow whom they like', async () => {
   });
   expect(walked).toBeGreaterThan(20);
 
-  const states = await game.ask(async ({ world, run }) => {
-    const somebody = world.peoples[0]!;
-    somebody.atted(10);
-    const fallen = somebody.lifeState;
-    await run(240);
-    return [fallen, somebody.lifeState === fallen];
+  const fallen = await game.ask(async ({ world, run }) => {
+    const few = world.peoples.slice(0, 10);
+    const before = few.map((one) => one.pos());
+    for (const one of few) one.atted(10);
+    await run(30);
+    const thrown = few.filter((one, i) => one.pos().distanceTo(before[i]!) > 1).length;
+    const lie = few.every(({ lifeState }) => lifeState === 'atted');
+    await run(210);
+    return { lie, thrown, stand: few.every(({ lifeState }) => lifeState !== 'atted') };
   });
-  expect(states).toEqual(['atted', false]);
+  expect(fallen).toMatchObject({ lie: true, stand: true });
+  expect(fallen.thrown).toBeGreaterThan(5);
 
   const distance = await game.ask(async ({ world, run }) => {
     const friend = world.peoples[0]!;

@@ -1,4 +1,4 @@
-import { type Contact, type Node3, timer } from '#engine';
+import { type Contact, Ease, type Node3, stopTweens, timer, tween } from '#engine';
 import { MathEx } from '../../framework/utils/MathEx';
 import { Utils } from '../../framework/utils/Utils';
 import { ZNUtils } from '../../framework/utils/ZNUtils';
@@ -13,6 +13,7 @@ import { EEventScene } from '../../world/events/EEventScene';
 import { MesManager } from '../../world/events/MesManager';
 import type { MonsterVo } from '../../world/rules/MonsterVo';
 import { Game3d } from '../../world/scene/Game3d';
+import { GlobalUnit } from '../../world/scene/GlobalUnit';
 import { AudioManager } from '../../world/sound/AudioManager';
 import { ESoundName } from '../../world/sound/ESoundName';
 import { groundAt } from '../creatures/ground';
@@ -27,6 +28,11 @@ const FRIEND = Deer | Build | Car | Police | Ray;
 /** ms */
 const LIES = 1000;
 const ONE_SCREAM = 800;
+const SLIDES = 350;
+/** Metres that a blow sends somebody away, if there is room; nobody is thrown over a quay wall. */
+const THROWN = 1.6;
+const GIRTH = 0.5;
+const STEP = 0.6;
 /** Those who scream in a higher voice. */
 const WOMEN = /^peopel_n/;
 /** What isn't cut short by a stroll. */
@@ -85,6 +91,7 @@ export class People extends Monster implements IPeople {
   override stateChange(): void {
     if (this.lifeState === ELifeState.atted) {
       this.isDao = true;
+      this.flyBack();
       this.play(EPeopleAction.dao);
       timer.once(LIES, this, this.onStandup);
     } else this.play(this.lifeState);
@@ -98,6 +105,24 @@ export class People extends Monster implements IPeople {
     super.die();
     this.solid = false;
     MesManager.instance.off3d(EEventScene.DeerStopDance, this, this.StopDance);
+  }
+
+  /** Away from the deer, onto the back. */
+  private flyBack(): void {
+    const { position, euler } = this.displayObject!;
+    const way = position
+      .clone()
+      .sub(Game3d.instance.deer?.pos() ?? position)
+      .setY(0);
+    if (way.lengthSq() === 0) return;
+    euler.y = Utils.updateRotation(way) + 180;
+    const from = position.clone().setY(position.y + 1);
+    const to = from.clone().add(way.setLength(THROWN + GIRTH));
+    const wall = GlobalUnit.s3d.physics.castRay(from, to, { group: Ray, mask: Build | Car });
+    const { x, z } = way.setLength(Math.max(0, (wall?.distance ?? THROWN + GIRTH) - GIRTH)).add(position);
+    const y = groundAt(position.clone().set(x, position.y, z));
+    if (y !== null && Math.abs(y - position.y) < STEP)
+      tween(position, { x, y, z }, SLIDES, { ease: Ease.quadOut });
   }
 
   private onStandup(): void {
@@ -176,6 +201,7 @@ export class People extends Monster implements IPeople {
   // ---- Carried
 
   override catch(hand: Node3): void {
+    stopTweens(this.displayObject!.position);
     super.catch(hand);
     if (this.stroll) this.stroll.openMove = false;
     this.play(EPeopleAction.Caught);
