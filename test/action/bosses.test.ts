@@ -19,7 +19,7 @@ it.each([
   { boss: 'Panda', from: [-8, 8], high: 6, away: 12 },
   { boss: 'Elephant', from: [32, 20], high: 0.5, away: 16 },
   { boss: 'Whale', from: [-30, 10], high: 0.5, away: 14 },
-])('$boss can be beaten with guns from the town', { timeout: 200_000, retry: 2 }, async (fight) => {
+])('$boss can be beaten with guns from the town', { timeout: 200_000 }, async (fight) => {
   const game = await ActionPhone.open(shop, learned);
   await game.until(({ screens }) => screens.includes('Main'), 60);
   await game.ask((g) => g.play(1));
@@ -42,7 +42,7 @@ it.each([
   await game.phone.close();
 });
 
-it('level 11: the mecha brings down six of those who fly', { timeout: 400_000, retry: 2 }, () =>
+it('level 11: the mecha brings down six of those who fly', { timeout: 400_000 }, () =>
   wins(shop, 11, ({ gunner, world }) =>
     gunner.raid(() =>
       world.otherMonster.filter(({ displayObject }) => /Fly|Elephant/.test(displayObject?.name ?? '')),

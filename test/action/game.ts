@@ -57,12 +57,13 @@ const game = {
     return Game3d.instance.gameScript !== null;
   },
 
-  /** Starts a level from anywhere, and waits for it. */
+  /** Starts a level from anywhere, and waits for it, and for what lies there to be picked up. */
   async play(level: number): Promise<boolean> {
     if (UI_MainMediator.instance.isShow) UI_MainMediator.instance.Hide();
     void Game3d.instance.startLvGame(level);
     await game.run(5); // the level before is still there for a moment
-    return game.until(() => game.running, 60);
+    const isThere = () => Game3d.instance.weapons.every(({ displayObject }) => displayObject);
+    return game.until(() => game.running && isThere(), 60);
   },
 
   say: (event: EEventUI, data?: unknown): void => MesManager.instance.eventUI(event, data),

@@ -12,9 +12,6 @@ afterAll(() => shop.close());
 /** Minutes of play, on a busy machine. */
 vi.setConfig({ testTimeout: 400_000 });
 
-/** Police, like players, have better and worse days. */
-const FIGHT = { retry: 2 };
-
 const wins = (level: number, play: (game: Game) => Promise<void>) => winsIn(shop, level, play);
 
 it('level 2: three parked cars', () => wins(2, ({ player, cars }) => player.rampage(cars)));
@@ -23,21 +20,18 @@ it('level 3: four friends', () => wins(3, ({ player }) => player.befriend()));
 
 it('level 4: ten trees', () => wins(4, ({ player, trees }) => player.rampage(trees)));
 
-it('level 5: trouble, and four sheep', FIGHT, () =>
-  wins(5, ({ player, trouble }) => player.rampage(trouble, Number.POSITIVE_INFINITY)),
-);
+it('level 5: trouble, and four sheep', () =>
+  wins(5, ({ player, trouble }) => player.rampage(trouble, Number.POSITIVE_INFINITY)));
 
 it('level 6: five cars by the sword that lies at the start', () =>
-  wins(6, async ({ player, cars, run }) => {
-    await player.tap('bs');
+  wins(6, async ({ player, cars, run, world }) => {
+    if (world.deer!.deerForm === 0) await player.tap('bs');
     await run(90);
     await player.rampage(cars);
   }));
 
-it('level 7: more trouble, and three bears', FIGHT, () =>
-  wins(7, ({ player, trouble }) => player.rampage(trouble, Number.POSITIVE_INFINITY)),
-);
+it('level 7: more trouble, and three bears', () =>
+  wins(7, ({ player, trouble }) => player.rampage(trouble, Number.POSITIVE_INFINITY)));
 
-it('level 9: all the trouble there is, and three rabbits', FIGHT, () =>
-  wins(9, ({ player, trouble }) => player.rampage(trouble, Number.POSITIVE_INFINITY)),
-);
+it('level 9: all the trouble there is, and three rabbits', () =>
+  wins(9, ({ player, trouble }) => player.rampage(trouble, Number.POSITIVE_INFINITY)));
