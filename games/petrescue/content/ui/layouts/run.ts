@@ -1,4 +1,16 @@
-import { button, digits, group, image, label, middle, point, scale, timeline, track } from '#content/layout';
+import {
+  button,
+  digits,
+  group,
+  image,
+  label,
+  middle,
+  point,
+  safeArea,
+  scale,
+  timeline,
+  track,
+} from '#content/layout';
 import type { LayoutAnimation, LayoutNode, LayoutProps } from '#engine/layout/schema';
 import { page, shout } from './parts';
 
@@ -72,35 +84,18 @@ const slot = (prop: number, tag: number): LayoutNode =>
     image(`ui/tubiao-${tag}.png`, { var: `imgPropName${prop}`, centerX: 0, top: 84, mouseEnabled: false }),
   );
 
-const parts: LayoutNode[] = [
-  smallPopUp,
-  comboPopUp,
+/** Along the upper edge. */
+const counters = safeArea(
+  {},
   group(
     { centerX: 0, top: 132, width: 0, height: 110, mouseEnabled: false },
     digits('8888', 'font_num_4', { var: 'lblScore', centerX: 0, top: 0 }),
   ),
-  petPopUp,
-  // It takes all touches that nothing else wants.
-  image('ui/juese-xiaodi.png', {
-    var: 'sprClickBg',
-    x: -696,
-    y: -89,
-    width: 2251,
-    height: 2000,
-    alpha: 0.01,
-  }),
   image(
     'ui/junei-fenshudi.png',
     { var: 'transHighScore', centerX: 0, top: 64, mouseEnabled: false },
     shout('最高得分：888', 28, { var: 'lblHighScore', ...middle(0, 0), width: 280, stroke: 0 }),
   ),
-  image('ui/prop_0.png', {
-    var: 'imgHintProp',
-    ...middle(0, -330),
-    width: 152,
-    height: 152,
-    mouseEnabled: false,
-  }),
   group(
     { var: 'imgHighScore', centerX: 0, top: 92, width: 0, height: 0, mouseEnabled: false },
     image('ui/junei-zuigao-2.png', { name: 'light', ...point(0, 0), width: 420, height: 420 }),
@@ -113,13 +108,6 @@ const parts: LayoutNode[] = [
     slot(2, 2),
   ),
   image('ui/junei-chaoyue.png', { left: 12, top: 140, mouseEnabled: false }),
-  image('ui/NewHand.png', { var: 'imgGreedsHandHint', centerX: 0, bottom: 150, mouseEnabled: false }),
-  image(
-    'uiTwo/bao-beishu.png',
-    { var: 'nodeFlyMulti', ...point(0, 0), mouseEnabled: false },
-    shout('x3', 44, { var: 'lblFlyMulti', ...middle(0, -2), width: 110, stroke: 0 }),
-  ),
-  image('uiTwo/help_pet.png', { var: 'nodeHelpTips', anchorY: 1, mouseEnabled: false }),
   group(
     { left: 12, top: 140, width: 150, height: 150, mouseEnabled: false },
     image('ui/white.png', { centerX: 0, centerY: -4 }),
@@ -141,6 +129,36 @@ const parts: LayoutNode[] = [
       color: '#5b2a3a',
     }),
   ),
+);
+
+const parts: LayoutNode[] = [
+  smallPopUp,
+  comboPopUp,
+  petPopUp,
+  // It takes all touches that nothing else wants.
+  image('ui/juese-xiaodi.png', {
+    var: 'sprClickBg',
+    x: -696,
+    y: -89,
+    width: 2251,
+    height: 2000,
+    alpha: 0.01,
+  }),
+  counters,
+  image('ui/prop_0.png', {
+    var: 'imgHintProp',
+    ...middle(0, -330),
+    width: 152,
+    height: 152,
+    mouseEnabled: false,
+  }),
+  image('ui/NewHand.png', { var: 'imgGreedsHandHint', centerX: 0, bottom: 150, mouseEnabled: false }),
+  image(
+    'uiTwo/bao-beishu.png',
+    { var: 'nodeFlyMulti', ...point(0, 0), mouseEnabled: false },
+    shout('x3', 44, { var: 'lblFlyMulti', ...middle(0, -2), width: 110, stroke: 0 }),
+  ),
+  image('uiTwo/help_pet.png', { var: 'nodeHelpTips', anchorY: 1, mouseEnabled: false }),
 ];
 
 const film = (...tracks: Parameters<typeof timeline>[1][]): LayoutAnimation => ({
