@@ -270,6 +270,7 @@ export const settings = {
   // Start-up state
   _inited: false,
   _launchTime: 0,
+  hadLaunchVideos: false,
   _logDebug: false,
   costTime: { sdkInit: 0, sdkCost: 0, total: 0 },
   onlineData: undefined as OnlineData | undefined,

@@ -106,8 +106,11 @@ function startAutoSpots(): void {
   SdkAD.startAutoSpotTimer();
 }
 
+/** Once: parameters are applied again and again while the back end wants to be left alone, also in the midst of play. */
 function startLaunchVideos(): void {
-  if (SdkUser.isPromoteUser() && SdkConfig.launchVideo > 0) facade.showLaunchVideo();
+  if (facade.hadLaunchVideos || !SdkUser.isPromoteUser() || SdkConfig.launchVideo <= 0) return;
+  facade.hadLaunchVideos = true;
+  facade.showLaunchVideo();
 }
 
 function retryLater(): void {

@@ -1,5 +1,6 @@
 // @vitest-environment happy-dom
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { ticker } from '#engine';
 import { SdkConfig } from '../ads/SdkConfig';
 import { SdkUser } from '../ads/SdkUser';
 import { PlatformFlags } from '../constants';
@@ -90,6 +91,18 @@ test('the back end is left alone for as long as it says', async () => {
   expect([TestPlatform.asked, SdkManager.mgType]).toEqual([1, 3]);
   await vi.advanceTimersByTimeAsync(200_000);
   expect(TestPlatform.asked).toBe(2);
+});
+
+test('a promoted player’s launch begins with its videos once, though parameters are applied again', () => {
+  const watch = vi.spyOn(SdkManager, 'showVideo').mockImplementation((done) => done?.(0));
+  SdkUser.setPromote();
+  SdkConfig.launchVideo = 1;
+  for (let i = 0; i < 2; i++) {
+    SdkManager.setOnlineData({});
+    for (let tick = 0; tick < 3; tick++) ticker.step();
+  }
+  SdkConfig.launchVideo = 0;
+  expect(watch).toHaveBeenCalledOnce();
 });
 
 test('a reply without news leaves the stored parameters in force', async () => {
