@@ -10,6 +10,7 @@ import {
   type Picture,
   panel,
   picture,
+  ribbon,
   slab,
   TONES,
 } from '#content/picture';
@@ -48,6 +49,7 @@ export const privacy: Record<string, Picture> = {
   ),
   'sdkRes/privacy/privacyPanel/bg.png': picture(590, 420, at(0, -4, panel(566, 390))),
   'sdkRes/privacy/privacyPanel/box.png': picture(220, 220, at(0, -4, panel(196, 190)), [90, 90, 90, 90]),
+  'sdkRes/privacy/privacyPanel/ribbon.png': picture(530, 116, at(0, -4, ribbon(400, 82))),
   'sdkRes/privacy/privacyPanel/btn_disagree.png': picture(244, 104, refuse),
   'sdkRes/privacy/privacyPanel/btn_agree.png': picture(
     260,

@@ -1,6 +1,6 @@
 import { FULL, group, image, label, middle, panel, safeArea, script } from '#content/layout';
 import { COLORS } from '#content/picture';
-import type { LayoutFile, LayoutNode, LayoutProps } from '#engine/layout/schema';
+import type { LayoutFile, LayoutNode } from '#engine/layout/schema';
 
 const FOLDER = 'sdkRes/privacy/privacyPanel';
 const LINK = '#1a66c9';
@@ -9,8 +9,23 @@ const LINK = '#1a66c9';
 const shade = (alpha: number): LayoutNode =>
   image(`${FOLDER}/mengban.png`, { ...FULL, name: 'mengban', alpha });
 
-const centered = (text: string, fontSize: number, props: LayoutProps): LayoutNode =>
-  label(text, { color: COLORS.text, align: 'center', fontSize, ...props });
+/** A ribbon with a panel's name, over its upper edge. */
+const heading = (text: string, scale = 1): LayoutNode =>
+  image(
+    `${FOLDER}/ribbon.png`,
+    { centerX: 0, y: -42, anchorX: 0.5, scaleX: scale, scaleY: scale, name: 'ribbon' },
+    label(text, {
+      name: 'title',
+      y: 28,
+      width: 530,
+      align: 'center',
+      fontSize: 40,
+      bold: true,
+      color: '#ffffff',
+      stroke: 7,
+      strokeColor: '#861a48',
+    }),
+  );
 
 /** Consent at the first start. */
 const privacyPanel = group(
@@ -19,24 +34,24 @@ const privacyPanel = group(
   image(
     `${FOLDER}/bg.png`,
     { ...middle(0, 0), name: 'bg' },
-    centered('我们保护您的隐私', 40, { name: 'title', bold: true, x: 0, y: 42, width: 590 }),
+    heading('我们保护您的隐私'),
     label('欢迎您使用本游戏，我们将严格遵守相关的法律法规和隐私政策以保护您的个人信息。', {
       color: COLORS.text,
       fontSize: 25,
       leading: 10,
       wrap: true,
       x: 50,
-      y: 104,
+      y: 94,
       width: 494,
     }),
-    label('请阅读并同意', { color: COLORS.quietText, fontSize: 24.5, x: 50, y: 218 }),
+    label('请阅读并同意', { color: COLORS.quietText, fontSize: 24.5, x: 50, y: 212 }),
     // A little higher than their text, so that a finger finds them.
     label('《隐私政策》 ', {
       name: 'privacy',
       color: LINK,
       fontSize: 25,
       x: 194,
-      y: 202,
+      y: 196,
       padding: '16,0,16,0',
     }),
     label('、《用户协议》', {
@@ -44,7 +59,7 @@ const privacyPanel = group(
       color: LINK,
       fontSize: 25,
       x: 344,
-      y: 202,
+      y: 196,
       padding: '16,0,16,0',
     }),
     image(
@@ -80,8 +95,8 @@ const ageNotice = group(
   image(
     `${FOLDER}/box.png`,
     { ...middle(0, 0), name: 'bg', width: 624, height: 780 },
-    panel({ name: 'panel', x: 36, y: 104, width: 552, height: 628 }),
-    centered('适龄提示', 45, { bold: true, x: 212, y: 38, width: 200 }),
+    panel({ name: 'panel', x: 36, y: 84, width: 552, height: 648 }),
+    heading('适龄提示', 0.86),
     image(`${FOLDER}/close.png`, { name: 'closeBtn', x: 548, y: -12 }),
   ),
   script('SDK/res/privacy/vorlek_AgeAppropriate'),
@@ -154,14 +169,14 @@ const verified = group(
   { name: 'verifiedPre', width: 750, height: 1334 },
   shade(0.5),
   safeArea(
-    { minWidth: 690, minHeight: 690 },
+    { minWidth: 690, minHeight: 770 },
     image(
       `${FOLDER}/box.png`,
       { ...middle(0, 0), name: 'panel', width: 660, height: 650 },
-      centered('实名认证', 40, { bold: true, x: 0, y: 52, width: 660 }),
+      heading('实名认证'),
       label(
         '根据国家新闻出版署发布《关于防止未成年 人沉迷网络游戏的通知》和《关于进一步严 格管理切实防止未成年人沉迷网络游戏的通 知》的相关要求，游戏用户需要试用有效身 份证进行实名认证。',
-        { x: 72, y: 122, width: 516, wrap: true, leading: 6, fontSize: 24, color: COLORS.quietText },
+        { x: 72, y: 100, width: 516, wrap: true, leading: 6, fontSize: 24, color: COLORS.quietText },
       ),
       ...field('nameEditBox', '姓名：', '请输入姓名', 8, 318),
       ...field('idEditBox', '身份证：', '请输入身份证号', 18, 402),

@@ -32,8 +32,6 @@ export class vorlek_AgeAppropriate extends Script {
       // Inside the box's frame on all sides.
       Object.assign(panel, { width: box.width - 2 * panel.x, height: box.height - panel.y - 52 });
       close.x = box.width - 85;
-      const title = box.child(1);
-      if (title) title.x = box.width / 2 - 93;
     }
     const scale = Math.min(stage.width, stage.height) / 750;
     Object.assign(box, { scaleX: scale, scaleY: scale });
