@@ -171,7 +171,8 @@ function flight(top: Node3, stops: number, aspect: number): Lens[] {
 }
 
 const open = async (): Promise<Studio> => {
-  await gpu.start(document.createElement('canvas'));
+  gpu.canvas = document.createElement('canvas');
+  await gpu.start();
   gpu.three.shadowMap.enabled = true;
   return new Studio();
 };

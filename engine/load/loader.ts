@@ -35,6 +35,7 @@ class Loader {
   private readonly entries = new Map<string, Entry>();
   private readonly contents = new Map<string, unknown>();
   private versions: Record<string, string> = {};
+  private underWay = 0;
   /** Picture → the atlas that holds it. */
   private readonly atlasOf = new Map<string, string>();
 
@@ -107,6 +108,11 @@ class Loader {
     return this.versions[path] ?? path;
   }
 
+  /** Files are on their way. */
+  get isBusy(): boolean {
+    return this.underWay > 0;
+  }
+
   /** How many files are held: for finding what was left behind. */
   get size(): number {
     return this.entries.size;
@@ -138,7 +144,9 @@ class Loader {
     };
     entry.arrival = this.fetch(path, entry);
     this.entries.set(path, entry);
+    this.underWay++;
     entry.value = await entry.arrival;
+    this.underWay--;
     // A later try may find it.
     if (entry.value === null && this.entries.get(path) === entry) this.entries.delete(path);
     return entry.value;

@@ -1,3 +1,4 @@
+import { loader } from '../load/loader';
 import { Node3 } from '../scene/Node3';
 import { physicsMaker } from '../scene/physicsMaker';
 import { Physics } from './Physics';
@@ -6,7 +7,7 @@ import { loadRapier } from './rapier';
 /** Once, before the first world that has solid things; best behind the loading picture. */
 export async function startPhysics(): Promise<void> {
   await loadRapier();
-  if (!physicsMaker.make) setTimeout(rehearse);
+  if (!physicsMaker.make) setTimeout(() => loader.isBusy && rehearse());
   physicsMaker.make = () => new Physics();
 }
 

@@ -3,7 +3,6 @@ import {
   Bone,
   BufferAttribute,
   BufferGeometry,
-  type Camera,
   DataTexture,
   DirectionalLight,
   HemisphereLight,
@@ -16,32 +15,32 @@ import {
   SkinnedMesh,
   WebGLRenderTarget,
 } from 'three';
+import { loader } from '../load/loader';
 import { gpu } from '../stage/gpu';
 import { makeSky } from './air';
 import { Batch } from './Batch';
 import { ParticleMesh } from './ParticleMesh';
 import { ToyMaterial } from './ToyMaterial';
 
-let begun = false;
+/** Still to be translated: first what every world shows, then what many do. */
+const untranslated = [together, () => [alone(), pictured(), figure(), particles()]];
+let busy = false;
 
 /**
- * Translates what all worlds are drawn with, while their files are still on the way: the first picture would stand still
- * for half a second. What every world shows comes first, so that one whose files are there at once waits for little
- * else. To be called as soon as it is clear that there will be 3D; only the first call does anything.
+ * Translates what worlds are drawn with while files are still on the way: the first picture would stand still for half a
+ * second. Whoever has all files at once waits for nothing that may not be needed. To be called whenever 3D is loaded.
  */
 export async function prepareShaders(): Promise<void> {
-  if (begun || !gpu.three) return;
-  begun = true;
-  const camera = new PerspectiveCamera();
-  const sun = new DirectionalLight();
-  sun.castShadow = true;
-  const lights = () => [sun.clone(), new HemisphereLight()];
-  for (const things of [together(), [alone(), pictured(), figure(), particles()]]) {
-    await translated(new Scene().add(...things, ...lights()), camera);
+  if (busy || !gpu.three) return;
+  busy = true;
+  do {
+    const things = untranslated.shift()?.() ?? [];
+    await translated(things);
     const solid = things.filter((one) => one.castShadow);
     for (const one of solid) one.material = shadeOf(one);
-    await translated(new Scene().add(...solid, ...lights()), camera, shadowPicture);
-  }
+    await translated(solid, shadowPicture);
+  } while (untranslated.length > 0 && loader.isBusy);
+  busy = false;
 }
 
 /** Shadows are drawn from behind, into a picture. */
@@ -49,11 +48,15 @@ const shadeOf = ({ material }: Mesh): Material =>
   new MeshDepthMaterial({ side: BackSide, map: (material as ToyMaterial).map });
 const shadowPicture = new WebGLRenderTarget(1, 1);
 
-function translated(scene: Scene, camera: Camera, into: WebGLRenderTarget | null = null): Promise<unknown> {
+function translated(things: Mesh[], into: WebGLRenderTarget | null = null): Promise<unknown> {
+  if (things.length === 0) return Promise.resolve();
+  const sun = new DirectionalLight();
+  sun.castShadow = true;
+  const scene = new Scene().add(...things, sun, new HemisphereLight());
   return new Promise((ready) => {
     gpu.useThree(() => {
       gpu.three.setRenderTarget(into);
-      void gpu.three.compileAsync(scene, camera).then(ready);
+      void gpu.three.compileAsync(scene, new PerspectiveCamera()).then(ready);
       gpu.three.setRenderTarget(null);
     });
   });

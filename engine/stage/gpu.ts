@@ -2,6 +2,7 @@ import 'pixi.js/unsafe-eval'; // pages forbid generated code
 import 'pixi.js/filters';
 import { type Container, WebGLRenderer as PixiRenderer } from 'pixi.js';
 import { NeutralToneMapping, WebGLRenderer as ThreeRenderer } from 'three';
+import './leanPixi';
 import { guarded } from '../events/report';
 
 /**
@@ -10,13 +11,15 @@ import { guarded } from '../events/report';
  */
 class Gpu {
   canvas!: HTMLCanvasElement;
+  private pixelsPerUnit = 1;
   three!: ThreeRenderer;
   pixi!: PixiRenderer;
   private readonly pictures = new Set<() => void>();
   private readonly restoreJobs = new Set<() => void>();
 
-  async start(canvas: HTMLCanvasElement): Promise<void> {
-    this.canvas = canvas;
+  /** On the canvas as it is, which should have its size. */
+  async start(): Promise<void> {
+    const { canvas, pixelsPerUnit } = this;
     // three makes the context: pixi needs the stencil for masks, and an opaque canvas is cheaper to compose.
     const three = new ThreeRenderer({ canvas, antialias: true, stencil: true, alpha: false });
     three.autoClear = false; // it would wipe the 2D below
@@ -32,8 +35,9 @@ class Gpu {
     await this.pixi.init({
       canvas, // without it pixi makes a canvas of its own and does not hear of a lost context
       context: three.getContext() as WebGL2RenderingContext,
-      width: 1,
-      height: 1,
+      width: canvas.width / pixelsPerUnit,
+      height: canvas.height / pixelsPerUnit,
+      resolution: pixelsPerUnit,
       backgroundColor: getComputedStyle(document.body).backgroundColor, // no dark flash while a game loads
       skipExtensionImports: true, // else pixi fetches a further script at start, with helpers for screen readers
     });
@@ -45,6 +49,11 @@ class Gpu {
 
   /** Canvas size in real pixels, and how many of them make one design unit. */
   resize(pixelWidth: number, pixelHeight: number, pixelsPerUnit: number): void {
+    this.pixelsPerUnit = pixelsPerUnit;
+    if (!this.three) {
+      Object.assign(this.canvas, { width: pixelWidth, height: pixelHeight });
+      return;
+    }
     this.pixi.resize(pixelWidth / pixelsPerUnit, pixelHeight / pixelsPerUnit, pixelsPerUnit);
     this.three.setSize(pixelWidth, pixelHeight, false);
   }

@@ -66,8 +66,9 @@ class Stage extends Node {
     canvas.style.cssText =
       'display:block;position:relative;touch-action:none;user-select:none;-webkit-user-select:none';
     parent.append(canvas);
-    await gpu.start(canvas);
+    gpu.canvas = canvas;
     this.fit();
+    await gpu.start();
     new ResizeObserver(() => {
       this.fit();
       gpu.draw(this.base); // a resized canvas starts out black

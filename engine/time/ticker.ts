@@ -21,7 +21,7 @@ export const STEPS = [
 ] as const;
 export type Step = (typeof STEPS)[number];
 
-/** A slow phone runs this many ticks before a draw; what it still owes then is forgotten. */
+/** A slow phone runs up to this many ticks before a draw; what it owes beyond them is forgotten. */
 const MAX_TICKS = 4;
 /** Displays are a little early or late; without this leeway a 60 Hz phone would show 0 or 2 ticks now and then. */
 const LEEWAY_MS = 4;
@@ -32,6 +32,8 @@ class Ticker {
   /** While paused everything of the engine stands still; touches still arrive, so that screens can be answered. */
   paused = false;
   private owed = 0;
+  /** In the last picture. */
+  private ticks = 0;
   private readonly jobs = new Map<Step, Set<() => void>>(STEPS.map((step) => [step, new Set()]));
 
   /** Engine clock in ms. */
@@ -64,16 +66,18 @@ class Ticker {
     }
   }
 
-  /** For the display: runs the ticks that fit into the time since the last picture, and tells how many. */
+  /**
+   * For the display: runs the ticks that fit into the time since the last picture, and tells how many. At most one more
+   * than for the last picture: a single long wait, as for a new world, is made up for without a leap.
+   */
   advance(elapsedMs: number): number {
-    this.owed += elapsedMs;
-    let ticks = 0;
-    for (; this.owed > TICK_MS - LEEWAY_MS && ticks < MAX_TICKS; ticks++) {
+    this.owed = Math.min(this.owed + elapsedMs, MAX_TICKS * TICK_MS);
+    const most = this.ticks + 1;
+    for (this.ticks = 0; this.owed > TICK_MS - LEEWAY_MS && this.ticks < most; this.ticks++) {
       this.owed -= TICK_MS;
       this.step();
     }
-    if (ticks === MAX_TICKS) this.owed = 0;
-    return ticks;
+    return this.ticks;
   }
 }
 

@@ -135,9 +135,10 @@ test('a paused engine stands still, only touches still arrive', () => {
 test.each([
   ['60 Hz, a little uneven', [16, 17.4, 16.2, 17, 16.7], [1, 1, 1, 1, 1]],
   ['120 Hz', [8.3, 8.4, 8.3, 8.4], [0, 1, 0, 1]],
-  ['30 Hz', [33.3, 33.4], [2, 2]],
-  ['a long stop is forgotten', [5000, 16.7], [4, 1]],
+  ['30 Hz', [33.3, 33.4, 33.3, 33.3, 33.4], [1, 2, 3, 2, 2]],
+  ['10 Hz, too slow to keep up', [100, 100, 100, 100, 100], [1, 2, 3, 4, 4]],
+  ['a long stop is all but forgotten', [5000, 16.7, 16.7, 16.7, 16.7], [1, 2, 3, 1, 1]],
 ])('ticks per picture: %s', (_, pictures, ticks) => {
-  ticker.advance(0);
+  while (ticker.advance(0) > 0);
   expect(pictures.map((ms) => ticker.advance(ms))).toEqual(ticks);
 });

@@ -7,7 +7,7 @@ import { startServer } from '../../tools/serve/server';
 import { openPage } from '../browser';
 import type { Bench, Figure } from '../figures';
 import type { PhoneShop } from '../phone';
-import { firstPicture } from './first/firstPicture';
+import { Opener } from './first/Opener';
 import { median } from './median';
 
 /**
@@ -32,21 +32,20 @@ async function starts({ browser }: PhoneShop): Promise<Figure[]> {
     await writeFiles(root, [...script, { path: `${name}.html`, content: page }]);
   }
   const server = await startServer({ root });
-  const context = await browser.newContext({ viewport: { width: 240, height: 200 } });
-  await context.newPage(); // keeps the window: the browser is busy with itself whenever it opens one
+  const opener = await Opener.start(browser);
   const ratios = { ms: [] as number[], work: [] as number[] };
   for (let round = 0; round <= ROUNDS; round++) {
-    const engine = await firstPicture(context, `${server.url}/engine.html`);
-    const bare = await firstPicture(context, `${server.url}/bare.html`);
+    const engine = await opener.firstPicture(`${server.url}/engine.html`);
+    const bare = await opener.firstPicture(`${server.url}/bare.html`);
     if (round === 0) continue; // warms the browser up
     ratios.ms.push(engine.ms / bare.ms);
     ratios.work.push(engine.work / bare.work);
   }
-  await context.close();
+  await opener.close();
   await server.close();
   await rm(root, { recursive: true });
   return [
-    { name: 'work up to the first picture, ratio', value: median(ratios.work), limit: 1.25 },
+    { name: 'work up to the first picture, ratio', value: median(ratios.work), limit: 1.15 },
     { name: 'time up to the first picture, ratio', value: median(ratios.ms) },
   ];
 }

@@ -3,6 +3,7 @@
  * is asked to, and its time goes on by `ticker.step`.
  */
 let waiting: FrameRequestCallback | null = null;
+let now = 0;
 
 globalThis.requestAnimationFrame = (draw) => {
   waiting = draw;
@@ -12,5 +13,6 @@ globalThis.requestAnimationFrame = (draw) => {
 export function drawFrame(): void {
   const draw = waiting;
   waiting = null;
-  draw?.(performance.now());
+  now = now ? now + 1000 / 60 : performance.now(); // by the clock, a picture could come too soon to be drawn
+  draw?.(now);
 }
