@@ -3,8 +3,12 @@ import { ManicureSession } from '../ManicureSession';
 import { SceneUrl, stageFile } from '../names';
 import { listTitle, lookPicture } from '../pictures';
 
-/** Fetches what the coming level will show, and the home screen's panels, while the player still looks at the customer. */
-export function fetchAhead(): void {
+/**
+ * Fetches what the coming level will show, and the home screen's panels, while the player still looks at the customer.
+ * `offer` is the picture of the offer before the level.
+ */
+export function fetchAhead(offer: string): void {
+  void loader.load(offer);
   const { _curData, tUnlockData } = ManicureSession;
   for (const stage of new Set(_curData?.GameState)) {
     void loadModel(stageFile(stage));

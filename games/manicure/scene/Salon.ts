@@ -99,8 +99,8 @@ export class Salon {
     if (!look) return;
     const cloths = this.plane.at('Cloths').children;
     look.map = cloths[Math.floor(Math.random() * cloths.length)].material?.map ?? look.map;
-    // Half the dye: the mat must not outshine the hand.
-    look.color.set(color).lerp(WHITE, 0.45);
+    // Paler than the dye, or the mat would outshine the hand; but its prints are grey, and must not look dusty.
+    look.color.set(color).lerp(WHITE, 0.36).multiplyScalar(1.15);
   }
 
   dyeHand(color: string): void {

@@ -40,7 +40,7 @@ export class CutStage extends Stage {
       skin
         .at('Tool/zhuantou')
         .addScript(PolisherTrigger)
-        .start(this.machine, this.cutNode.at('NailPart').children, () => this.onCuting());
+        .start(this.machine, polisher, skin, this.cutNode.at('NailPart').children, () => this.onCuting());
       if (S.bStart) this.machine.showSlider(true);
       return;
     }

@@ -2,6 +2,7 @@ import { type Node3, Script, timer, tween, Vector3 } from '#engine';
 import { AudioVibrateManager } from '../AudioVibrateManager';
 import { ManicureSession as S } from '../ManicureSession';
 import { FULL_BAR } from '../scene/Hud';
+import { HandleSwing } from './HandleSwing';
 import type { StageMachine } from './StageMachine';
 
 const PIECES = 20;
@@ -32,20 +33,24 @@ export class PolisherTrigger extends Script<Node3> {
   /** Those that the head lies on. */
   private readonly met = new Set<Node3>();
   private last!: Vector3;
+  private swing!: HandleSwing;
   private done!: () => void;
 
-  start(machine: StageMachine, pieces: readonly Node3[], done: () => void): void {
+  /** `tool` follows the finger; the head is part of its `skin`. */
+  start(machine: StageMachine, tool: Node3, skin: Node3, pieces: readonly Node3[], done: () => void): void {
     this._gameScene = machine;
     this.pieces = [...pieces];
     for (const piece of pieces) this.sizes.set(piece, piece.scale.x);
     this.done = done;
     this._curIndex = 0;
     this.last = this.owner.toWorld(MIDDLE);
+    this.swing = new HandleSwing(tool, skin, this.last.clone().sub(tool.worldPosition));
   }
 
   override onUpdate(): void {
     // It hums in the hand.
     this.owner.position.x = S.bMouseMoving ? HUM * Math.sin(timer.now * 0.37) : 0;
+    this.swing.follow(this.pieces.length === 0);
     const now = this.owner.toWorld(MIDDLE);
     const few = this.pieces.length <= FEW;
     const reach = few ? FEW_REACH : REACH;

@@ -33,6 +33,9 @@ export class GameStartView extends Screen {
   declare lockImg3: Image;
   declare ani1: Timeline;
 
+  /** The level that the offer before the next game will show. */
+  private readonly trial = ManicureSession.getUseLevel();
+
   override onOpened(): void {
     quvoSdk.showBanner();
     AudioVibrateManager.inst.playMusic(SoundName.bgm);
@@ -43,16 +46,23 @@ export class GameStartView extends Screen {
     onPress(this.btnPlayer, () => this.play());
     this.btnShop.visible = true;
     onClick(this.btnShop, () => void this.openShop(0));
-    for (const [i, dish] of [this.m0, this.m1, this.m2].entries()) {
-      const tab = i + 1;
-      (dish.child('tool') as Image).skin = toolPicture(tab, ManicureSession.shopSelect[tab] + 1);
-      onClick(dish, () => void this.openShop(tab));
-    }
-    // The calendar calls while today's day waits there.
-    if (dayDiff(LocalDataStore.getFloat('sign_time'), Date.now()) > 0) this.ani1.play(true);
+    for (const [i, dish] of this.dishes.entries()) onClick(dish, () => void this.openShop(i + 1));
+    this.showOwned();
     onClick(this.btnSign, () => void this.openSign());
     onClick(this.btnSetting, () => void this.openSettings());
-    fetchAhead();
+    fetchAhead(levelPicture(this.trial));
+  }
+
+  private get dishes(): Node[] {
+    return [this.m0, this.m1, this.m2];
+  }
+
+  /** What the calendar can change: the tools in use, and whether today's day still waits there. Then it calls. */
+  private showOwned(): void {
+    for (const [i, dish] of this.dishes.entries())
+      (dish.child('tool') as Image).skin = toolPicture(i + 1, ManicureSession.shopSelect[i + 1] + 1);
+    if (dayDiff(LocalDataStore.getFloat('sign_time'), Date.now()) > 0) this.ani1.play(true);
+    else this.ani1.stop(0);
   }
 
   private showNextLooks(): void {
@@ -68,7 +78,7 @@ export class GameStartView extends Screen {
     if (!S.bLoadEnd || S.bBtnClicked || this.destroyed) return;
     ControlDataStore.inst.setIsPlaygame(true);
     this.close();
-    S.nTryuseScene = S.getUseLevel();
+    S.nTryuseScene = this.trial;
     quvoSdk.onGameStart('level', S.nCurScene);
     if (S.notfirstGameTry) {
       void offerTrial();
@@ -96,7 +106,9 @@ export class GameStartView extends Screen {
   private async openSign(): Promise<void> {
     if (ManicureSession.bBtnClicked) return;
     ManicureSession.bBtnClicked = true;
-    if (!(await SceneOpener.Ins.sceneOpen(SceneUrl.SignView))) ManicureSession.bBtnClicked = false;
+    const calendar = await SceneOpener.Ins.sceneOpen(SceneUrl.SignView);
+    if (calendar) calendar.once('removed', () => !this.destroyed && this.showOwned());
+    else ManicureSession.bBtnClicked = false;
   }
 }
 

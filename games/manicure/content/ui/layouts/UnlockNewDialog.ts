@@ -30,7 +30,6 @@ export const unlockNewDialog = screen(
         { ...middle(0, -40), name: 'box', var: 'box', width: 720, height: 960 },
         image('unlock/halo.png', { ...middle(0, 0), width: 1700, height: 1700 }),
         image('unlock/rays.png', { var: 'lightBg', ...middle(0, 0), width: 1500, height: 1500 }),
-        image('unlock/title.png', middle(0, -360)),
         look(1, -206, 44, 190, -10),
         look(3, 206, 44, 190, 10),
         look(2, 0, -10, 250, 0),
@@ -45,6 +44,8 @@ export const unlockNewDialog = screen(
         image('common/ring.png', { var: 'ring', ...middle(0, 420), fillFrom: 'around' }),
         button('common/game-40.png', { var: 'closeBtn', ...middle(0, 420) }),
       ),
+      // Above the place where short messages pass: the video's thanks may still be there.
+      image('unlock/title.png', { centerX: 0, top: 120 }),
     ),
     unseen('unlockBtn'),
     unseen('lockImg'),
