@@ -78,7 +78,7 @@ export const mainLayer = screen(
         image('play/bar.png', { var: 'progressBar', name: 'progressBar', x: 26, y: 71, width: 0 }),
       ),
       // The bubble's tail points to her.
-      image('customers/1.png', { var: 'customer', name: 'customer', ...point(88, 152), mouseEnabled: false }),
+      image('', { var: 'customer', name: 'customer', ...point(88, 152), mouseEnabled: false }),
       group(
         {
           var: 'taskBg',

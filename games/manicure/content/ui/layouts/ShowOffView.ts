@@ -24,7 +24,7 @@ export const showOffView = screen(
       // The thumb's nail is on the other side.
       group(
         { name: 'thanks', right: 24, bottom: 306, width: 160, height: 160, mouseEnabled: false },
-        image('customers/1-joy.png', {
+        image('', {
           var: 'customer',
           name: 'customer',
           ...point(80, 84),
