@@ -4,8 +4,11 @@ import { quvoSdk, registerSdk } from '#sdk';
 import { addressOf } from '../../games/action/framework/bindings/Items';
 import { MainBinder } from '../../games/action/framework/bindings/MainBinder';
 import { MAIN } from '../../games/action/framework/bindings/mainItems';
+import { ZNPlatform } from '../../games/action/framework/platforms/ZNPlatform';
 import { CommonSaveData } from '../../games/action/framework/start/CommonSaveData';
 import { ConfigManager } from '../../games/action/framework/start/ConfigManager';
+import { SDK_Default } from '../../games/action/framework/start/SDK_Default';
+import { ZNSDK } from '../../games/action/framework/start/ZNSDK';
 import type { BaseUIMediator } from '../../games/action/framework/ui/BaseUIMediator';
 import { FGuiEx } from '../../games/action/framework/ui/FGuiEx';
 import { type PrefabNames, ResUrl } from '../../games/action/framework/ui/ResUrl';
@@ -20,6 +23,7 @@ import { UI_LoadMediator } from '../../games/action/screens/menus/UI_LoadMediato
 import { UI_MainMediator } from '../../games/action/screens/menus/UI_MainMediator';
 import { UI_SetMediator } from '../../games/action/screens/menus/UI_SetMediator';
 import { UI_SettingMediator } from '../../games/action/screens/menus/UI_SettingMediator';
+import { ZNUI } from '../../games/action/screens/offers/ZNUI';
 import { UI_AdGetCoinMediator } from '../../games/action/screens/popups/UI_AdGetCoinMediator';
 import { UI_GetCoinMediator } from '../../games/action/screens/popups/UI_GetCoinMediator';
 import { GameData } from '../../games/action/world/data/GameData';
@@ -32,7 +36,7 @@ import { Game3d } from '../../games/action/world/scene/Game3d';
 
 /**
  * The action game's screens at work, without its town: `/yard/menus?open=levels&level=5&save={"coinCount":2680}`. Build the
- * game first. `window.game` has everything for tests.
+ * game first. `?offer=Roll` opens one of the framework's ready-made screens. `window.game` has everything for tests.
  */
 const SCREENS: Record<string, BaseUIMediator<never, never>> = {
   home: UI_MainMediator,
@@ -49,6 +53,13 @@ const SCREENS: Record<string, BaseUIMediator<never, never>> = {
   coins: UI_AdGetCoinMediator,
   gained: UI_GetCoinMediator,
 } as never;
+
+function openOffer(name: string): void {
+  ZNPlatform.CreateInstance();
+  ZNSDK.CreateInstace(SDK_Default, '', '');
+  const open = Object.entries(ZNUI).find(([method]) => method === `Show${name}`)?.[1] as () => void;
+  open();
+}
 
 async function start(): Promise<void> {
   const wanted = new URLSearchParams(location.search);
@@ -81,7 +92,9 @@ async function start(): Promise<void> {
   ) as Record<string, BaseUIMediator>;
   const tools = { stage, ticker, quvoSdk, MesManager, EEventScene, Game3d, GameData, CommonSaveData, FGuiEx };
   Object.assign(window, { game: { ...tools, screens, tables } });
-  screens[wanted.get('open') ?? 'home']?.Show(JSON.parse(wanted.get('with') ?? 'null') ?? undefined);
+  const offer = wanted.get('offer');
+  if (offer) openOffer(offer);
+  else screens[wanted.get('open') ?? 'home']?.Show(JSON.parse(wanted.get('with') ?? 'null') ?? undefined);
   Object.assign(window, { yard: { ready: true } });
 }
 

@@ -1,5 +1,6 @@
 import { packageWriter } from '#content/layout';
 import type { Make } from '#content/make';
+import { COMMON } from '../../framework/bindings/commonItems';
 import { LOAD } from '../../framework/bindings/loadItems';
 import { MAIN } from '../../framework/bindings/mainItems';
 import { layoutsOf } from './design';
@@ -7,13 +8,17 @@ import { fontPath, fonts } from './fonts';
 import { ends, found } from './layouts/ends';
 import { hud } from './layouts/hud';
 import { menus } from './layouts/menus';
+import { offers } from './layouts/offers';
 import { load, start } from './layouts/start';
 import { pictures } from './pictures';
 
 const write = packageWriter({ pictures, fonts: Object.keys(fonts) });
 const fontFiles = (names: string[]): string[] => names.map((name) => `${fontPath(name)}.fnt`);
 
-/** All screens of the game: the start page's package, and the one with everything else. */
+/** Of the framework's items, those that its screens show. */
+const shown = Object.fromEntries(Object.entries(COMMON.items).filter(([name]) => name in offers));
+
+/** All screens of the game: the start page's package, the one with everything else, and the framework's ready-made offers. */
 const make: Make = async (out) => {
   await write(out, LOAD.path, layoutsOf(LOAD, load), fontFiles(['loading']));
   await write(
@@ -22,5 +27,6 @@ const make: Make = async (out) => {
     layoutsOf(MAIN, { ...start, ...hud, ...menus, ...ends, ...found }),
     fontFiles(Object.keys(fonts)),
   );
+  await write(out, COMMON.path, layoutsOf({ ...COMMON, items: shown }, offers), []);
 };
 export default make;

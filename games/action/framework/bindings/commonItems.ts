@@ -1,6 +1,7 @@
 import { itemsOf, type UIPackage } from './Items';
 
 const TWO = ['0', '1'] as const;
+const THREE = ['0', '1', '2'] as const;
 const WHEEL = {
   item_1: 'view_item_roll',
   item_2: 'view_item_roll',
@@ -12,7 +13,7 @@ const WHEEL = {
   item_8: 'view_item_roll',
 } as const;
 
-/** The package with the framework's own reward screens. This game opens none of them, and ships no layouts for them. */
+/** The package with the framework's own screens: messages, stand-ins for ads, ready-made offers. It comes when one is opened. */
 export const COMMON = {
   name: 'ZNGame',
   id: 'zng0game',
@@ -49,7 +50,7 @@ export const COMMON = {
       },
       timelines: ['anim_enter'],
     },
-    view_game_icon: { id: '0008' },
+    view_game_icon: { id: '0008', children: { mask: 'node', icon: 'image' } },
     view_end_games: { id: '0009' },
     view_title: { id: '0010' },
     CommonOffline: {
@@ -114,7 +115,11 @@ export const COMMON = {
     CommonLockScreen: { id: '0033', children: { bg: 'node' } },
     End3X3Ad: { id: '0034' },
     CommonSign: { id: '0035' },
-    btn_double_get: { id: '0036', base: 'button', pages: { btn_type: TWO, bg_type: TWO } },
+    btn_double_get: {
+      id: '0036',
+      base: 'button',
+      pages: { btn_type: ['video', 'share', 'other', 'claim'], bg_type: TWO },
+    },
     view_item_sign: { id: '0037' },
     view_common_sign: { id: '0038' },
     CommonEndSliderADs: { id: '0039' },
@@ -128,7 +133,7 @@ export const COMMON = {
     SignItem: {
       id: '0043',
       children: { bg1: 'node', d7: 'node', day: 'text', title: 'text', icon: 'image' },
-      pages: { type: TWO, state: TWO },
+      pages: { type: THREE, state: ['later', 'today', 'taken'] },
     },
     ExSkin: {
       id: '0044',
@@ -181,7 +186,7 @@ export const COMMON = {
         btn_no: 'button',
         btn_try: 'button',
       },
-      pages: { check_type: TWO, oppo: TWO },
+      pages: { check_type: THREE, oppo: TWO },
       timelines: ['t0', 'anim_enter'],
     },
     toggle_nogame: { id: '0058', base: 'button' },
@@ -222,7 +227,10 @@ export const COMMON = {
       timelines: ['anim_enter'],
     },
     item_game: { id: '0078', children: { icon: 'image', title: 'text', red: 'node' } },
-    item_gameBig: { id: '0079', children: { icon: 'image', title: 'text', player: 'node', red: 'node' } },
+    item_gameBig: {
+      id: '0079',
+      children: { icon: 'view_game_icon', title: 'text', player: 'text', red: 'node' },
+    },
     GameIconF: { id: '0080' },
     WxSideGames: { id: '0081' },
     item_gameSmall: { id: '0082', children: { icon: 'image', title: 'text', red: 'node' } },
@@ -245,7 +253,7 @@ export const COMMON = {
       children: {
         bg: 'node',
         btn_get: 'btn_double_get',
-        icon_bg: 'node',
+        icon_bg: 'image',
         text_progress: 'text',
         btn_nothanks: 'button',
       },

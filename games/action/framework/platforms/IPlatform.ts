@@ -1,4 +1,8 @@
 import type { SafeArea } from '../ui/FGuiEx';
+import type { DefaultDevice } from './DefaultDevice';
+import type { DefaultRecordManager } from './DefaultRecordManager';
+import type { ShareInfo } from './ShareManager';
+import type { ZNPlatformData } from './ZNPlatformData';
 
 export enum EPlatformType {
   None,
@@ -12,19 +16,59 @@ export enum EPlatformType {
   QTT,
 }
 
-/** What the framework asks of the host it runs in. The game's ads and vibration go through the mini-game SDK instead. */
+/** How the host has started the game, or brought it back. */
+export interface LaunchOption {
+  query?: Record<string, string>;
+  /** Who sent the player. */
+  referrerInfo?: { appId?: string };
+}
+
+export type CallBack = (() => void) | null;
+
+/** What the framework asks of the host it runs in. The game's own ads and vibration go through the mini-game SDK instead. */
 export interface IPlatform {
   readonly platform: EPlatformType;
   readonly safeArea: SafeArea | null;
-  readonly loginState: { isLogin: boolean; code: string | null };
+  readonly recordManager: DefaultRecordManager;
+  readonly device: DefaultDevice;
+  /** Other mini games may be opened from here. */
+  readonly isSupportJumpOther: boolean;
+  appId: string | null;
+  loginState: { isLogin: boolean; code: string | null };
+  lauchOption?: LaunchOption;
   /** Called once, when it is clear whether the player is logged in. */
-  onLoginEnd: (() => void) | null;
+  onLoginEnd: CallBack;
+  onResume: ((how: LaunchOption) => void) | null;
+  onPause: ((why: unknown) => void) | null;
 
-  Init(): void;
+  Init(platformData: ZNPlatformData): void;
   /** By which other game the player was sent. */
   GetFromAppId(): string | null;
+
+  IsBannerAvaliable(): boolean;
+  IsVideoAvaliable(): boolean;
+  IsInterstitalAvaliable(): boolean;
+  ShowBannerAd(): void;
+  HideBannerAd(): void;
+  /** One of the two is called: watched to the end, or not. */
+  ShowRewardVideoAd(onSuccess: CallBack, onSkipped: CallBack): void;
+  ShowRewardVideoAdAsync(): Promise<boolean>;
+  ShowInterstitalAd(): void;
+
+  ShareAppMessage(shareInfo: ShareInfo, onSuccess: CallBack, onFailed: CallBack): void;
+  LoadSubpackage(
+    name: string,
+    onSuccess: CallBack,
+    onFailed: CallBack,
+    onProgress?: (fraction: number) => void,
+  ): void;
   /** For the host's statistics. */
   RecordEvent(eventId: string, param?: object | null): void;
+  ShowToast(str: string): void;
+  OpenGameBox(appIds: readonly string[]): void;
+  /** Does the other game open? */
+  NavigateToApp(appid: string, path?: string, extra?: object | null): Promise<boolean>;
+  createShortcut(): void;
   GetStorage(key: string): string | null;
   SetStorage(key: string, data: string): void;
 }

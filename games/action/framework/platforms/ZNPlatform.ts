@@ -1,5 +1,17 @@
 import { DefaultPlatform } from './DefaultPlatform';
-import type { IPlatform } from './IPlatform';
+import { EPlatformType, type IPlatform } from './IPlatform';
+
+const NAMES: Record<EPlatformType, string> = {
+  [EPlatformType.None]: '未识别',
+  [EPlatformType.Web]: '网页',
+  [EPlatformType.WX]: '微信',
+  [EPlatformType.QQ]: 'QQ',
+  [EPlatformType.BD]: '百度',
+  [EPlatformType.Oppo]: 'Oppo',
+  [EPlatformType.Vivo]: 'Vivo',
+  [EPlatformType.TT]: '头条',
+  [EPlatformType.QTT]: '趣头条',
+};
 
 /** Holds the adapter of the host that the page runs in. Inside the app this is a web page like any other. */
 export class ZNPlatform {
@@ -10,9 +22,24 @@ export class ZNPlatform {
     return ZNPlatform.made;
   }
 
-  static CreateInstance(): IPlatform {
-    if (ZNPlatform.made) console.error('已调用过平台创建为网页不能重复创建');
-    ZNPlatform.made ??= new DefaultPlatform();
-    return ZNPlatform.made;
+  static get platformStr(): string {
+    return ZNPlatform.GetPlatformStr(ZNPlatform.made?.platform ?? EPlatformType.None);
+  }
+
+  static GetPlatformStr(platformEnum: EPlatformType): string {
+    return NAMES[platformEnum] ?? `未定义${platformEnum}`;
+  }
+
+  static CreateInstance(appId: string | null = null): IPlatform {
+    if (ZNPlatform.made) {
+      console.error('已调用过平台创建为', ZNPlatform.platformStr, '不能重复创建');
+      return ZNPlatform.made;
+    }
+    const platform = new DefaultPlatform();
+    platform.appId = appId;
+    ZNPlatform.made = platform;
+    console.log('平台实例创建完成', ZNPlatform.platformStr);
+    Object.assign(globalThis, { ZNPlatform: platform });
+    return platform;
   }
 }

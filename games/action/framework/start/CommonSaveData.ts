@@ -9,6 +9,9 @@ const CHECKS: Checks<CommonSaveRecord> = {
   isSoundOn: flag,
   isShakeOn: flag,
   levelId: whole(1),
+  signDayCount: whole(0, 7),
+  freeRollCount: whole(),
+  ExSkinAdCount: whole(),
 };
 
 /** The framework's saved record. Whoever changes it saves it. */

@@ -1,3 +1,5 @@
+import { SDKADManager } from './SDKADManager';
+
 /** Screens that a host's reviewers see look different; here nobody reviews. */
 export enum ECheckState {
   Normal,
@@ -15,6 +17,9 @@ export class SDK_Default {
   /** From where the player came. */
   channel = '';
   appId = '';
+  readonly adManager = new SDKADManager();
+  /** Percent of all taps on a tick box that play a video, where `checkState` says `NoGame`. */
+  payRate = 0;
 
   Init(identifyId: string, channel: string, appId: string): void {
     this.flg = identifyId;

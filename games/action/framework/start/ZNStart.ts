@@ -1,5 +1,6 @@
 import { timer } from '#engine';
 import { ZNPlatform } from '../platforms/ZNPlatform';
+import { ZNPlatformData } from '../platforms/ZNPlatformData';
 import { FGuiEx } from '../ui/FGuiEx';
 import { EActionType, MonoHelper } from './MonoHelper';
 import { SDK_Default } from './SDK_Default';
@@ -18,7 +19,7 @@ export abstract class ZNStart {
   InitGame(): void {
     const platform = ZNPlatform.CreateInstance();
     console.log('游戏开始初始化,当前框架版本号', VERSION);
-    platform.Init();
+    platform.Init(new ZNPlatformData());
     ZNSDK.CreateInstace(SDK_Default, 'action', '');
     FGuiEx.Init(platform.safeArea);
     timer.afterFrames(1, this, this._NextFramUpdate);

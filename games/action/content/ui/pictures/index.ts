@@ -4,6 +4,7 @@ import { ends, lights } from './ends';
 import { hud, shades } from './hud';
 import { icons } from './icons';
 import { choices, lobby, menus } from './menus';
+import { offers } from './offers';
 import { splash, start } from './start';
 
 interface Sheet {
@@ -23,6 +24,7 @@ export const sheets: Record<string, Sheet> = {
   start: { pictures: start },
   ends: { pictures: ends },
   icons: { pictures: icons },
+  offers: { pictures: offers },
 };
 
 /** All that layouts may show; the street is a file of its own. */

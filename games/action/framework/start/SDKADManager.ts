@@ -1,0 +1,26 @@
+/** Another game that is recommended. */
+export interface PromotedGame {
+  ad_id: string;
+  ad_appid: string;
+  ad_path: string;
+  ad_name: string;
+  ad_img: string;
+  /** 1 = with a red dot. */
+  ad_dot?: number | string;
+  /** So many play it. */
+  ad_count?: number | string;
+}
+
+/** Which games are recommended at which place. */
+export class SDKADManager {
+  private readonly lists = new Map<number, readonly PromotedGame[]>();
+
+  InitADs(locationId: number, adList: readonly PromotedGame[]): void {
+    this.lists.set(locationId, adList);
+    console.log('广告位置信息初始化完成,位置ID:', locationId, '广告信息:', adList);
+  }
+
+  GetADListByLocationId(locationId: number): readonly PromotedGame[] | undefined {
+    return this.lists.get(locationId);
+  }
+}

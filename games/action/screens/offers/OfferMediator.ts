@@ -1,0 +1,45 @@
+import type { Node } from '#engine';
+import { CommonMediator } from '../../framework/overlays/CommonMediator';
+import { UI_CommomToastMediator } from '../../framework/overlays/UI_CommomToastMediator';
+import { ZNPlatform } from '../../framework/platforms/ZNPlatform';
+import type { ECheckState } from '../../framework/start/SDK_Default';
+import { ZNSDK } from '../../framework/start/ZNSDK';
+
+/** Tells what the player chose; each screen has its numbers. `icon` is what coins may fly from. */
+export type OnChosen = (code: number, icon?: Node) => void;
+
+export const host = () => ZNPlatform.instance!;
+export const reviewState = (): ECheckState | undefined => ZNSDK.instance?.checkState;
+export const toast = (text: string): void => UI_CommomToastMediator.instance.Show(text);
+
+/** A video that ends early earns nothing, and the player reads so. */
+export async function watchVideo(refusal = '跳过广告无法获得奖励'): Promise<boolean> {
+  const isWatched = await host().ShowRewardVideoAdAsync();
+  if (!isWatched) toast(refusal);
+  return isWatched;
+}
+
+/**
+ * A ready-made screen that offers something. It grants nothing itself: whoever opened it hears what the player chose. What
+ * the opener doesn't say has a default.
+ */
+export abstract class OfferMediator<V extends Node, Data extends object> extends CommonMediator<
+  V,
+  Partial<Data>
+> {
+  protected abstract readonly defaults: Data;
+  /** For developers who open it without a word. */
+  protected abstract readonly hint: string;
+  protected data!: Data;
+
+  protected override _OnShow(): void {
+    if (!this._openParam) console.error(this.hint);
+    this.data = { ...this.defaults, ...this._openParam };
+  }
+
+  /** First the opener hears of it: what it wants to show comes from this screen. */
+  protected choose(onClose: OnChosen | undefined, code: number, icon?: Node): void {
+    onClose?.(code, icon);
+    this.Hide();
+  }
+}

@@ -1,0 +1,166 @@
+// @vitest-environment happy-dom
+import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { loader, type Node, ticker } from '#engine';
+import { bareView } from '../../framework/bindings/bareLayouts';
+import { COMMON } from '../../framework/bindings/commonItems';
+import * as views from '../../framework/bindings/commonViews';
+import { commonPackage } from '../../framework/overlays/CommonMediator';
+import { UI_FakeRewardADMediator } from '../../framework/overlays/UI_FakeRewardADMediator';
+import { ZNPlatform } from '../../framework/platforms/ZNPlatform';
+import { CommonSaveData } from '../../framework/start/CommonSaveData';
+import { CommonSaveRecord } from '../../framework/start/CommonSaveRecord';
+import { ECheckState, SDK_Default } from '../../framework/start/SDK_Default';
+import { ZNSDK } from '../../framework/start/ZNSDK';
+import { FGuiEx } from '../../framework/ui/FGuiEx';
+import { GameData } from '../../world/data/GameData';
+import { SignConfig } from '../../world/data/tables';
+import { AudioManager } from '../../world/sound/AudioManager';
+import { UI_BonusBoxMediator } from './UI_BonusBoxMediator';
+import { UI_CommonEndRewardMediator } from './UI_CommonEndRewardMediator';
+import { UI_CommonRollMediator } from './UI_CommonRollMediator';
+import { UI_CommonSignMediator } from './UI_CommonSignMediator';
+import { UI_ExSkinMediator } from './UI_ExSkinMediator';
+
+const record = CommonSaveData.instance;
+const tap = (button: Node): void => void button.emit('click');
+const settle = () => vi.waitFor(() => undefined);
+
+/** The video that plays now: watched to its end, or left. */
+async function video(isWatched: boolean): Promise<void> {
+  const { m_btn_reward, m_btn_skip } = UI_FakeRewardADMediator.instance.ui;
+  tap(isWatched ? m_btn_reward : m_btn_skip);
+  await settle();
+}
+
+beforeAll(async () => {
+  for (const line of ['log', 'error', 'warn'] as const) vi.spyOn(console, line).mockReturnValue();
+  vi.spyOn(AudioManager.instance, 'playSound').mockReturnValue(undefined as never);
+  loader.preload(`${COMMON.path}.json`, { layouts: {} });
+  for (const [name, view] of Object.entries(views)) {
+    vi.spyOn(view, 'load').mockResolvedValue(null);
+    vi.spyOn(view, 'createInstance').mockImplementation(() => bareView(COMMON, name.slice('UI_'.length)));
+  }
+  FGuiEx.Init();
+  ZNPlatform.CreateInstance();
+  ZNSDK.CreateInstace(SDK_Default, '', '');
+  await commonPackage();
+});
+
+beforeEach(() => {
+  Object.assign(record, new CommonSaveRecord(), { freeRollCount: 1 });
+  GameData.instance.coinCount = 0;
+  ZNSDK.instance!.checkState = ECheckState.Normal;
+});
+afterEach(() => UI_FakeRewardADMediator.instance.Hide());
+
+test('every day has its reward, more of it for a video, and after seven days it begins anew', async () => {
+  const coins = { type: 0, icon: '', title: '', value: 50, money: 100 };
+  SignConfig.dataList = Array.from({ length: 7 }, (_, i) => ({ ...coins, id: i + 1 }));
+  SignConfig.dataList[6] = { ...coins, id: 7, type: 1, value: 3 };
+  const onGetSkin = vi.fn();
+  const sign = UI_CommonSignMediator.instance;
+  const show = () => sign.Show({ datas: [], onGetSkin });
+
+  show();
+  tap(sign.ui.m_btn_nornalRwd);
+  expect([sign.isShow, record.signDayCount, record.isSigned, GameData.instance.coinCount]).toEqual([
+    false,
+    1,
+    true,
+    100,
+  ]);
+  show();
+  tap(sign.ui.m_btn_nornalRwd); // not twice a day
+  expect(record.signDayCount).toBe(1);
+
+  record.isSigned = false;
+  show();
+  tap(sign.ui.m_btn_videoRwd);
+  await video(false);
+  expect([sign.isShow, GameData.instance.coinCount]).toEqual([true, 100]);
+  tap(sign.ui.m_btn_videoRwd);
+  await video(true);
+  expect(GameData.instance.coinCount).toBe(250);
+
+  Object.assign(record, { isSigned: false, signDayCount: 6 });
+  show();
+  tap(sign.ui.m_btn_nornalRwd);
+  expect([onGetSkin.mock.calls, GameData.instance.coinCount]).toEqual([[[3]], 250]);
+  record.isSigned = false;
+  show();
+  expect(record.signDayCount).toBe(0);
+  sign.Hide();
+});
+
+test('the wheel stops at the prize that it gives, is free once, and then wants a video', async () => {
+  const wheel = UI_CommonRollMediator.instance;
+  const onRolled = vi.fn();
+  wheel.Show({ rollWeight: [0, 0, 0, 1], onRolled });
+  const { ui } = wheel;
+  tap(ui.m_btn_roll);
+  tap(ui.m_btn_roll); // it turns already
+  ticker.step(250);
+  expect([ui.m_rewardPannel.visible, ui.m_rewardPannel.m_txt_reward.text]).toEqual([true, '测试数据3']);
+  expect(Math.abs((ui.m_view_roll.rotation % 360) - 135)).toBeLessThan(22);
+  tap(ui.m_rewardPannel.m_btn_get);
+  expect([onRolled.mock.calls[0]?.[0], record.freeRollCount]).toEqual([3, 0]);
+
+  tap(ui.m_btn_roll);
+  await video(true);
+  ticker.step(250);
+  expect(ui.m_rewardPannel.visible).toBe(true);
+  wheel.Hide();
+});
+
+test('a ticked box makes a reward more, for a video; a reviewed game asks in turns', async () => {
+  const end = UI_CommonEndRewardMediator.instance;
+  const onClose = vi.fn();
+  const show = () => end.Show({ rewardCount: 80, onClose });
+  const codes = () => onClose.mock.calls.map(([code]) => code);
+  show();
+  tap(end.ui.m_btn_get);
+  show();
+  tap(end.ui.m_btn_toggle_check);
+  tap(end.ui.m_btn_get);
+  await video(true);
+  expect(codes()).toEqual([0, 1]);
+
+  ZNSDK.instance!.checkState = ECheckState.NoGame;
+  record.checkFlag = true;
+  show();
+  tap(end.ui.m_btn_toggle_check); // "with the video" is ticked at first
+  tap(end.ui.m_btn_get);
+  expect([codes(), record.checkFlag]).toEqual([[0, 1, 0], false]);
+});
+
+test('three keys open three boxes, and a video brings three more', async () => {
+  const boxes = UI_BonusBoxMediator.instance;
+  boxes.Show({ datas: [{ type: 0, value: 10, icon: '' }] });
+  const { m_boxList: list, m_btn_ad: more, m_txt_count: count } = boxes.ui;
+  const open = async (index: number): Promise<void> => {
+    list.emit('pick', index);
+    await settle();
+    if (UI_FakeRewardADMediator.instance.isShow) await video(true);
+  };
+  for (const index of [0, 0, 1, 2]) await open(index);
+  expect([GameData.instance.coinCount, count.text]).toEqual([30, '可免费开启0个宝箱']);
+  list.emit('pick', 3);
+  await video(false);
+  expect(GameData.instance.coinCount).toBe(30);
+  tap(more);
+  await video(true);
+  expect(count.text).toBe('可免费开启3个宝箱');
+  boxes.Hide();
+});
+
+test('a skin for three videos remembers those that were watched', async () => {
+  const offer = UI_ExSkinMediator.instance;
+  const onGetSkin = vi.fn();
+  for (const watched of [1, 2, 3]) {
+    offer.Show({ datas: [], onGetSkin });
+    tap(offer.ui.m_btn_ad);
+    await video(true);
+    expect([record.ExSkinAdCount, onGetSkin.mock.calls.length]).toEqual(watched < 3 ? [watched, 0] : [0, 1]);
+  }
+  expect(offer.isShow).toBe(false);
+});

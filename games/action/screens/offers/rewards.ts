@@ -1,0 +1,23 @@
+import { GameData } from '../../world/data/GameData';
+
+/** Something that can be won. */
+export interface RewardEntry {
+  /** 0: coins; otherwise a skin. */
+  type: number;
+  /** So many coins, or the skin's number. */
+  value: number;
+  icon: string;
+}
+
+export interface CommonRewardData {
+  datas: readonly RewardEntry[];
+  /** The opener knows how to hand over a skin. */
+  onGetSkin?: (id?: number) => void;
+}
+
+export const COINS = 0;
+
+export function payCoins(count: number): void {
+  GameData.instance.coinCount += count;
+  GameData.SaveToDisk();
+}
