@@ -1,4 +1,4 @@
-import { Image, type Node, type Panel } from '#engine';
+import { Image, Node, type Panel } from '#engine';
 import { SdkCache } from '../core/SdkCache';
 import { facade } from '../facade';
 import { type MoreGame, SdkRecommend } from './SdkRecommend';
@@ -17,6 +17,7 @@ export function fillBox(box: Node): void {
     const picture = content.add(new Image(game.uri));
     const place = { x: (i % COLUMNS) * CELL.width, y: Math.floor(i / COLUMNS) * CELL.height };
     Object.assign(picture, place, { name: game.id, width: CELL.size, height: CELL.size });
+    roundOff(picture, CELL.size);
     picture.on('click', () => play(game, 'box'));
   }
   content.height = Math.ceil(games.length / COLUMNS) * CELL.height;
@@ -26,12 +27,19 @@ export function fillBox(box: Node): void {
 /** The red dot stays until the game was tried. */
 export function fillIcon(icon: Node, game: MoreGame): void {
   const red = icon.find('red');
-  Object.assign(icon.find('icon') ?? {}, { skin: game.uri });
+  const picture = icon.find('icon');
+  if (picture) roundOff(picture, picture.width);
+  Object.assign(picture ?? {}, { skin: game.uri });
   if (red) red.visible = !SdkCache.getItem(SdkCache.MG_ICON_CLICK + game.id, false);
   icon.on('click', () => {
     if (red) red.visible = false;
     play(game, 'icon');
   });
+}
+
+/** Games' pictures come with corners. */
+function roundOff(picture: Node, size: number): void {
+  picture.mask = new Node().fillRect(0, 0, size, size, '#ffffff', 1, size / 4);
 }
 
 function play(game: MoreGame, place: string): void {

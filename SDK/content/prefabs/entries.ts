@@ -151,11 +151,11 @@ const moreGames = group(
   { name: 'MoreGameBox', width: 586, height: 306, centerX: 0, bottom: 130, anchorX: 0.5 },
   image(`${RECOM}/texture0/bg_mid.png`, { name: 'bg' }),
   group(
-    { name: 'scroll', x: 32, y: 30, width: 522, height: 240 },
+    { name: 'scroll', x: 32, y: 30, width: 522, height: 224 },
     {
       kind: 'Panel',
-      props: { name: 'view', width: 522, height: 240 },
-      children: [group({ name: 'content', width: 522, height: 240 })],
+      props: { name: 'view', width: 522, height: 224 },
+      children: [group({ name: 'content', width: 522, height: 224 })],
     },
   ),
 );
