@@ -37,10 +37,11 @@ export class UI_DropItemMediator extends PausingMediator<UI_ItemView, Find> {
     Game3d.instance.deer?.playAni(ELifeState.idle, 0.4);
     super._OnShow();
     const { ui } = this;
-    const { type, item } = this._openParam!;
+    const find = this._openParam!;
+    const { type, item } = find;
     ui.m_itemtype.index = type;
     onClick(ui.m_closeBtn, () => this.Hide());
-    onClick(ui.m_btn_claim, () => quvoSdk.showVideoAd(() => this.take()));
+    onClick(ui.m_btn_claim, () => quvoSdk.showVideoAd(() => this.take(find)));
     ui.m_closeBtn.addScript(FastDelayDisplay);
     this.showModel(item);
     ui.m_star.m_t0.play(true);
@@ -63,9 +64,9 @@ export class UI_DropItemMediator extends PausingMediator<UI_ItemView, Find> {
     model?.position.set(0, STANDS_AT, 0);
   }
 
-  private take(): void {
-    const { type, item } = this._openParam!;
-    if (!this.isShow) return;
+  /** Also when the player has closed the pop-up while the video was on its way. */
+  private take({ type, item }: Find): void {
+    if (item.destroyed) return;
     this.Hide();
     const { deer } = Game3d.instance;
     if (type === ITEM_TYPE.chest) {

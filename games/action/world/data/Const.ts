@@ -5,12 +5,8 @@ export class Const {
   // World
   /** Metres per second², up is positive. */
   static readonly gravity = -10;
-  /** Police, people and cows further away than this aren't drawn. */
-  static readonly monsterCanViewDis = 200;
 
   // Deer: speeds are metres a tick
-  /** Turns gradually into the stick's direction; off: at once. */
-  static readonly deerOpenTurn = true;
   /** Degrees a tick. */
   static readonly deerRotateSpeed = 3;
   static readonly deerCrazyRotateSpeed = 10;
@@ -20,7 +16,6 @@ export class Const {
   /** Running. */
   static readonly deerMoveSpeed = 0.08;
   static readonly deerCrazyMoveSpeed = 0.2;
-  static readonly deerCrazyJumpMoveSpeed = 0.15;
   /** Creeps forward while it strikes without a weapon. */
   static readonly alwayFowardSpeed = 0.01;
   /** Walks this long before it runs (ms). */
@@ -48,7 +43,6 @@ export class Const {
   /** Edge of the cube that is swept when the ray itself meets nothing. */
   static readonly crossRange = 2;
   static readonly crossUITweenTime = 50;
-  static readonly refreshInterval = 1000;
 
   // Camera
   static readonly cameraControlToDeerOffset: Readonly<Vector3> = new Vector3(0, 0.8, 0);

@@ -13,7 +13,6 @@ export class NodeName {
 
   // Weapons
   static readonly muzzle = 'muzzle';
-  static readonly weaponAttPoint = 'weaponAttPoint';
   /** Glow while it lies around. */
   static readonly guangyunEff = 'guangyun';
   /** Direct: falling cases and muzzle fire. */
@@ -23,7 +22,6 @@ export class NodeName {
   static readonly cases = 'cases';
   /** A sniper's red line. */
   static readonly ray = 'ray';
-  static readonly laser = 'laser';
   static readonly laser1 = 'laser1';
   static readonly laser2 = 'laser2';
   static readonly jiguang = 'jiguang';
@@ -48,13 +46,11 @@ export class NodeName {
   static readonly rightBfoot = 'Bip001 R Toe0Nub';
 
   // Rides; pedals are direct
-  static readonly mount = 'mount';
   static readonly leftPedal = 'leftPedal';
   static readonly rightPedal = 'rightPedal';
-  /** Direct, as are the next four. */
+  /** Direct, as are the next three. */
   static readonly fTyre = 'FTyres';
   static readonly bTyre = 'BTyres';
-  static readonly taiheng = 'taiheng';
   static readonly weiqi = 'weiqi';
   static readonly carWaterBloom = 'shuihua';
 
@@ -69,7 +65,6 @@ export class NodeName {
   static readonly upPlane = 'upPlane';
 
   // Others
-  static readonly sheep = 'sheep';
   static readonly baton = 'baton';
   static readonly attEff = 'attEff';
   static readonly Antlers = 'Antlers';
