@@ -6,6 +6,17 @@ export { SpotMoment, VideoAdState } from './constants';
 export { SdkNativeUtils } from './core/SdkNativeUtils';
 export type { GameSdk } from './GameSdk';
 export { LayaNode, TimerOp, TxtOp } from './helpers';
+export {
+  type Answer,
+  agrees,
+  ask,
+  type HostAd,
+  listen,
+  listenAlone,
+  type MiniGameHost,
+  succeeds,
+  tell,
+} from './platform/miniGames/hostCalls';
 export { qgTools } from './platform/miniGames/qgTools';
 export { type AudioInfo, PlatformT } from './platform/PlatformT';
 export { registerSdk } from './registerSdk';

@@ -10,7 +10,7 @@ export class FakeAd {
   private readonly handlers: Record<string, Handler[]> = {};
 
   constructor(readonly adUnitId: string) {
-    for (const name of ['load', 'show', 'destroy'])
+    for (const name of ['load', 'show', 'hide', 'destroy'])
       Object.assign(this, { [name]: async () => void this.asked.push(name) });
     for (const event of ['Load', 'Error', 'Close', 'Hide', 'Resize'])
       Object.assign(this, {

@@ -12,9 +12,10 @@ export interface HostAd {
   show: HostCall;
   load: HostCall;
   destroy: HostCall;
-  /** Banners only. */
+  /** Banners only, both. */
+  hide?: HostCall;
   style: Record<string, number>;
-  [name: string]: HostCall | Record<string, number>;
+  [name: string]: HostCall | Record<string, number> | undefined;
 }
 
 export type AdEvents = Partial<

@@ -35,6 +35,7 @@ export class ZNPlatform {
       console.error('已调用过平台创建为', ZNPlatform.platformStr, '不能重复创建');
       return ZNPlatform.made;
     }
+    console.log('未识别平台,默认创建为web', navigator.userAgent);
     const platform = new DefaultPlatform();
     platform.appId = appId;
     ZNPlatform.made = platform;

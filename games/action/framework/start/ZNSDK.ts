@@ -39,7 +39,8 @@ export class ZNSDK {
     const platform = ZNPlatform.instance!;
     const known = platform.GetStorage(CHANNEL_KEY);
     if (known) return known;
-    platform.SetStorage(CHANNEL_KEY, OWN_CHANNEL);
-    return OWN_CHANNEL;
+    const channel = platform.lauchOption?.query?.channel || OWN_CHANNEL;
+    platform.SetStorage(CHANNEL_KEY, channel);
+    return channel;
   }
 }
