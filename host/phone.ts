@@ -1,3 +1,4 @@
+import { GAMES } from '../tools/games';
 import { endAds, tell } from './ads';
 import { type Answers, loadAnswers } from './answers';
 import { createDevice } from './device';
@@ -31,6 +32,8 @@ let chosen: string | null = null;
 /** Every game starts the way it does in the app: the start page asks which one, and goes there. */
 function openGame(folder: string): void {
   chosen = folder;
+  // As a player would, who sees it lying on its side.
+  turn(GAMES.some((game) => game.folder === folder && game.orientation === 'landscape'));
   history.replaceState(null, '', `/?open=${encodeURIComponent(folder)}`);
   showPage('/index.html');
 }

@@ -42,6 +42,18 @@ it('opens a game from the hall and comes back to it', async () => {
   expect(phone.troubles).toEqual([]);
 });
 
+it('lies on its side on a desk for the game that is played so', async () => {
+  const phone = await shop.phone('QV_KAMB_LAYA', { width: 1200, height: 800, touch: false });
+  const isWide = () =>
+    phone.evaluate(() => {
+      const { clientWidth, clientHeight } = document.querySelector('#screen')!;
+      return clientWidth > clientHeight;
+    });
+  expect(await isWide()).toBe(true);
+  await phone.getByText('Back to the hall').click();
+  expect(await isWide()).toBe(false);
+});
+
 it('comes back to the hall with the browser’s own button', async () => {
   const phone = await shop.phone();
   await phone.getByText('滚球大冒险').tap();
