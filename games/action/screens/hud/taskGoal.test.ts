@@ -26,7 +26,7 @@ beforeEach(() => {
   ];
 });
 afterEach(() => {
-  Object.assign(game, { deer: null, cars: [], polices: [], weapons: [], peoples: [] });
+  Object.assign(game, { deer: null, cars: [], polices: [], weapons: [], peoples: [], otherMonster: [] });
 });
 
 test('the way leads to the nearest that still counts', () => {
@@ -47,4 +47,11 @@ test('first the sword, then the cars', () => {
   expect(metresTo(ETaskType.killCarByKnife)).toBe(2);
   game.deer!.weaponArrs = [game.weapons[1]!];
   expect(metresTo(ETaskType.killCarByKnife)).toBe(20);
+});
+
+test('first into the mecha, then into the sky', () => {
+  game.otherMonster = [at(3)];
+  expect(metresTo(ETaskType.killKoala)).toBe(7);
+  game.cars = [];
+  expect(metresTo(ETaskType.killKoala)).toBe(3);
 });

@@ -1,6 +1,7 @@
 import type { Node3, Vector3 } from '#engine';
 import type { Monster } from '../../enemies/creatures/Monster';
 import type { Car, Ride } from '../../player/rides/Car';
+import { CarManager } from '../../player/rides/CarManager';
 import { MechaTriggerCattle } from '../../player/rides/MechaTriggerCattle';
 import { EMonsterType, EPrefabName, ETaskType, EWeaponType } from '../../world/data/enums';
 import type { LifeSprite } from '../../world/entity/LifeSprite';
@@ -68,8 +69,11 @@ const SEARCHES: Partial<Record<ETaskType, Search>> = {
     MechaTriggerCattle.IsTrigger
       ? nearest(from, game.scene?.prefabs[EPrefabName.mechaTriggerDeer] ?? [], 2.4)
       : nearest(from, nodesOf(ridesOf(game, 'cattle')), 4.4),
-  [ETaskType.killKoala]: ({ otherMonster }, from) => {
-    const prey = nearest(from, alive(otherMonster), 3);
+  [ETaskType.killKoala]: (game, from) => {
+    // Whoever got out hunts in vain on foot.
+    const mecha = CarManager.instance.mecha ? null : nearest(from, alive(ridesOf(game, 'mecha')), 6);
+    if (mecha) return mecha;
+    const prey = nearest(from, alive(game.otherMonster), 3);
     return prey && { ...prey, face: 'hud/cross.png' };
   },
 };
