@@ -5,6 +5,7 @@ import { EUILayer } from '../../games/action/framework/ui/EUILayer';
 import { FGuiEx } from '../../games/action/framework/ui/FGuiEx';
 import type { Car } from '../../games/action/player/rides/Car';
 import { CarManager } from '../../games/action/player/rides/CarManager';
+import { nextCorner } from '../../games/action/screens/hud/nextCorner';
 import { UI_MainMediator } from '../../games/action/screens/menus/UI_MainMediator';
 import { GameData } from '../../games/action/world/data/GameData';
 import { LayerDefine } from '../../games/action/world/data/LayerDefine';
@@ -47,6 +48,7 @@ const game = {
   EEventUI,
   RiskManager,
   CarManager,
+  nextCorner,
 
   get world(): Game3d {
     return Game3d.instance;

@@ -12,8 +12,14 @@ afterAll(() => shop.close());
 vi.setConfig({ testTimeout: 200_000 });
 
 it('level 8: through the town, and up the castle by the neck', () =>
-  wins(shop, 8, async ({ player, world }) => {
-    const basket = world.scene!.prefabs.task![0]!.worldPosition;
+  wins(shop, 8, async ({ player, world, nextCorner }) => {
+    const task = world.scene!.prefabs.task![0]!;
+    const basket = task.worldPosition;
+    // From mark to mark, which leads over a bridge.
+    for (let corner = nextCorner(player.place, task); corner; corner = nextCorner(player.place, task)) {
+      await player.go(corner, 5, 600);
+      if (player.place.y < -2) throw new Error(`In the river at ${player.place.toArray()}`);
+    }
     await player.go(basket, 18);
     await player.climb(basket.clone().setY(basket.y + 2));
     await player.go(basket, 0.5, 600);

@@ -7,7 +7,7 @@ import { Streets } from '../../world/streets/Streets';
 
 /** Nearer than this (metres) one sees for oneself how to get there. */
 const NEAR = 20;
-/** A corner at one's feet leads no further. */
+/** From a corner at one's feet the street leads on. */
 const REACHED = 8;
 /** No water is narrower (metres). */
 const GLANCE = 6;
@@ -18,11 +18,13 @@ export function nextCorner(from: Vector3, goal: Node3): Vector3 | null {
   const to = goal.worldPosition;
   if (from.distanceTo(to) < NEAR || isOpen(from, to, goal)) return null;
   let corner = Streets.instance.enter(from);
-  for (let next = corner; next && isOpen(from, next.position); ) {
+  let next = corner;
+  while (next && isOpen(from, next.position)) {
     corner = next;
     next = Streets.instance.next(next, to);
   }
-  return corner && corner.position.distanceTo(from) > REACHED ? corner.position : null;
+  const isHere = corner && corner.position.distanceTo(from) < REACHED;
+  return (isHere ? next : corner)?.position ?? null;
 }
 
 /** The goal may itself be a house. */
