@@ -75,7 +75,7 @@ export function weld(shape: Shape): Shape {
 }
 
 /** Without vertices that no triangle needs and triangles that have lost their area. */
-function used({ vertices, index }: Shape): Shape {
+export function used({ vertices, index }: Shape): Shape {
   const place = new Int32Array(vertices.position.length / 3).fill(-1);
   const kept: number[] = [];
   const corners: number[] = [];

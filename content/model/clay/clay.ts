@@ -34,25 +34,22 @@ export function clay(lumps: Lump[], grain: number, brush?: Brush): Shape {
   const high = [0, 1, 2].map((axis) => Math.max(...solid.map((lump) => lump.max[axis])) + margin);
   const [nx, ny, nz] = low.map((from, axis) => Math.ceil((high[axis] - from) / grain / BLOCK) * BLOCK + 1);
   const cell = (i: number, j: number, k: number) => i + nx * (j + ny * k);
-  const place = (i: number, j: number, k: number): [number, number, number] => [
-    low[0] + i * grain,
-    low[1] + j * grain,
-    low[2] + k * grain,
-  ];
 
   const distances = new Float32Array(nx * ny * nz);
   const half = (BLOCK * grain) / 2;
   for (let k = 0; k < nz; k += BLOCK) {
     for (let j = 0; j < ny; j += BLOCK) {
       for (let i = 0; i < nx; i += BLOCK) {
-        const [x, y, z] = place(i, j, k).map((value) => value + half);
+        const [x, y, z] = [i, j, k].map((at, axis) => low[axis] + at * grain + half);
         const near = field.near(x, y, z, half * 2.5);
         const middle = near.some((lump) => !lump.cut) ? field.distance(x, y, z, near) : Infinity;
         const far = Math.abs(middle) > half * 2.5;
         for (let c = k; c < Math.min(nz, k + BLOCK); c++) {
           for (let b = j; b < Math.min(ny, j + BLOCK); b++) {
             for (let a = i; a < Math.min(nx, i + BLOCK); a++) {
-              distances[cell(a, b, c)] = far ? middle : field.distance(...place(a, b, c), near);
+              distances[cell(a, b, c)] = far
+                ? middle
+                : field.distance(low[0] + a * grain, low[1] + b * grain, low[2] + c * grain, near);
             }
           }
         }

@@ -34,16 +34,15 @@ export class Field {
     });
   }
 
-  /** Points outward; its length says how fast the distance grows. */
-  slope(point: Vector3, step: number, into: Vector3, lumps = this.lumps): Vector3 {
-    const { x, y, z } = point;
+  /** Points outward; its length says how fast the distance grows. Four corners of a cube tell as much as six sides. */
+  slope({ x, y, z }: Vector3, step: number, into: Vector3, lumps = this.lumps): Vector3 {
+    const right = this.distance(x + step, y - step, z - step, lumps);
+    const up = this.distance(x - step, y + step, z - step, lumps);
+    const front = this.distance(x - step, y - step, z + step, lumps);
+    const far = this.distance(x + step, y + step, z + step, lumps);
     return into
-      .set(
-        this.distance(x + step, y, z, lumps) - this.distance(x - step, y, z, lumps),
-        this.distance(x, y + step, z, lumps) - this.distance(x, y - step, z, lumps),
-        this.distance(x, y, z + step, lumps) - this.distance(x, y, z - step, lumps),
-      )
-      .divideScalar(2 * step);
+      .set(far + right - up - front, far + up - right - front, far + front - right - up)
+      .divideScalar(4 * step);
   }
 
   color(point: Vector3, sharpest: number, into: Color, lumps = this.lumps): Color {

@@ -15,9 +15,6 @@ const HELLO: Pose = {
   earL: [0, 0, 10],
 };
 
-/** Most are shown in several sizes, and made once. */
-const waving = new Map<() => Biped, Shape>();
-
 function wave(make: () => Biped): Shape {
   const { body, frame } = make();
   return still(body.finish(9000), frame, HELLO).turn(6, -16, 0);
@@ -25,8 +22,7 @@ function wave(make: () => Biped): Shape {
 
 /** From the tip of the hat, or of the ears, as far down as fits. */
 function bust(make: () => Biped, size: number): Promise<Buffer> {
-  const figure = waving.get(make) ?? wave(make);
-  waving.set(make, figure);
+  const figure = wave(make);
   const { min, max } = figure.bounds();
   const reach = Math.max(0.98, -min[0], max[0]) + 0.02;
   return portrait(part('portrait', figure.at(0, reach - 0.02 - max[1], 0)), size, { reach });

@@ -1,7 +1,18 @@
 import { box, down, group, inside, oval, type Picture, photo, picture } from '#content/picture';
 import { personPortrait, petPortrait } from '../../world/portraits';
 
+/** Of a photo, in pixels. */
+const SIZE = 348;
+
 const numbers = (count: number): number[] => Array.from({ length: count }, (_, i) => i);
+
+/** Those with a meadow are shown twice, and taken once. */
+const taken = new Map<number, Promise<Buffer>>();
+const petPhoto = (number: number): Promise<Buffer> => {
+  const photo = taken.get(number) ?? petPortrait(number, SIZE);
+  taken.set(number, photo);
+  return photo;
+};
 
 const face = (take: () => Promise<Buffer>, size = 232): Picture =>
   picture(size, size, async () => photo(await take(), 0, 0, size, size));
@@ -22,14 +33,14 @@ const meadow = (pet: number): Picture =>
           oval(90, 128, 220, 64, { fill: '#7fd06a' }),
         { clip: inside(frame) },
       ) +
-      photo(await petPortrait(pet, 330), 0, 8, 206, 206) +
+      photo(await petPhoto(pet), 0, 8, 206, 206) +
       box(0, 0, 353, 221, 34, { fill: 'none', stroke: '#fff', strokeWidth: 6 })
     );
   });
 
 /** Portraits of all characters and pets, by model number. */
 export const faces: Record<string, Picture> = {
-  ...Object.fromEntries(numbers(8).map((i) => [`icon/role${i}.png`, face(() => personPortrait(i, 348))])),
-  ...Object.fromEntries(numbers(12).map((i) => [`icon/npc${i}.png`, face(() => petPortrait(i, 348))])),
+  ...Object.fromEntries(numbers(8).map((i) => [`icon/role${i}.png`, face(() => personPortrait(i, SIZE))])),
+  ...Object.fromEntries(numbers(12).map((i) => [`icon/npc${i}.png`, face(() => petPhoto(i))])),
   ...Object.fromEntries(WIDE.map((i) => [`icon/npcc${i}.png`, meadow(i)])),
 };
