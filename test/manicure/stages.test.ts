@@ -33,6 +33,14 @@ it('dust comes off under a quick swipe, but not while no finger is down', async 
   expect(await run(`S.bMouseMoving = true; ${swipe}`)).toBeGreaterThan(0);
 });
 
+it('a flick sends no tool off the screen', async () => {
+  await play(1, 'S.bStart');
+  await run('S.bMouseMoving = true; drag(2000, -2000);');
+  expect(await run('return S.curTool.position.x')).toBeCloseTo(0.04);
+  await run('drag(-80, 80); ticker.step();');
+  expect(await run('return S.curTool.position.x')).toBeCloseTo(0.02);
+});
+
 it('whoever stops in the middle is shown again what to do', async () => {
   await play(1, 'S.bStart');
   const hints = () =>

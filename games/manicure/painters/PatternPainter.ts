@@ -4,6 +4,7 @@ import { ManicureRules } from '../ManicureRules';
 import { ManicureSession as S } from '../ManicureSession';
 import { copying } from '../stages/Design';
 import type { StageMachine } from '../stages/StageMachine';
+import { keepInSight, PEN } from '../stages/toolReach';
 import { dressNail, nailPicture } from './nailPictures';
 import { PatternGuide } from './PatternGuide';
 
@@ -81,6 +82,7 @@ export class PatternPainter {
     if (pen) {
       pen.position.x += this.way.x;
       pen.position.z += this.way.z;
+      keepInSight(pen, PEN);
     }
     this.way.x = this.way.z = 0;
     if (pen && !S.bDrawed) this.onHitRay(pen);

@@ -4,6 +4,7 @@ import type { Node3 } from '#engine';
 const PIXELS = 4000;
 const NEAR = 0.38;
 const FAR = 0.225;
+const BEYOND = 0.02;
 
 /** How far a tool goes to the right and to the left. */
 interface Reach {
@@ -28,4 +29,11 @@ export function moveTool(tool: Node3, dx: number, dy: number): void {
   if (!mayMove(tool, dx, dy, TOOL)) return;
   tool.position.x += dx / PIXELS;
   tool.position.z += dy / PIXELS;
+  keepInSight(tool, TOOL);
+}
+
+/** One quick flick may carry a tool over its reach, but not off the screen. */
+export function keepInSight({ position }: Node3, { right, left }: Reach): void {
+  position.x = Math.min(right + BEYOND, Math.max(left - BEYOND, position.x));
+  position.z = Math.min(NEAR + BEYOND, Math.max(FAR - BEYOND, position.z));
 }
