@@ -33,7 +33,7 @@ export const starFerry: Course = {
   pieces: [
     // All aboard: the first ferry waits at the end of the pier.
     road(12, { edge: 'rail' }, arrows(5)),
-    at(8, drift(8, { reach: 1.9, seconds: 6.2, width: 4.6 }, coins(2, 6, 2))),
+    at(8, drift(8, { reach: 1.8, seconds: 5, width: 4.8 }, coins(2, 6, 2))),
     road(16, { edge: 'rail' }, ...skittles(4), ...hoop(13)),
     at(8, drift(8, { reach: 2.3, seconds: 6, phase: 0.5, width: 4.5 }, coins(2, 6, 2))),
     road(16, { edge: 'rail', tint: 2 }, checkpoint(4), pushBall(12, 0.4)),

@@ -71,14 +71,14 @@ export function scatter(routes: Route[], things: Part[], options: Scatter): Part
   return placed;
 }
 
-/** How far aside a ball gets while it falls, and how wide a cloud is for each metre of its size. */
-const FALL = 9;
+/** How far aside a ball gets while it falls; how wide and how high above its middle a cloud is for each metre of its size. */
+const FALL = 7;
 const BREADTH = 2;
+const CROWN = 0.8;
 
 /** A sea of clouds below the roads. Close to them it lies deeper, so that a ball stays in sight until it is given up. */
 export function cloudSea(routes: Route[], clouds: Part[], seed: number): Part[] {
   const track = trackOf(routes);
-  const roll = dice(seed);
   const abyss = abyssUnder(routes);
   return scatter(routes, clouds, {
     seed,
@@ -91,7 +91,7 @@ export function cloudSea(routes: Route[], clouds: Part[], seed: number): Part[] 
     const [x, y, z] = cloud.position;
     const size = cloud.size[0];
     if (room(track, x, z) > FALL + size * BREADTH) return cloud;
-    return cloud.at(x, Math.min(y, abyss - size - roll(0, 4)), z);
+    return cloud.at(x, Math.min(y, abyss - size * CROWN), z);
   });
 }
 
