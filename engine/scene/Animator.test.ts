@@ -1,5 +1,14 @@
 // @vitest-environment happy-dom
-import { AnimationClip, Bone, NumberKeyframeTrack, QuaternionKeyframeTrack } from 'three';
+import {
+  AnimationClip,
+  Bone,
+  BoxGeometry,
+  NumberKeyframeTrack,
+  PerspectiveCamera,
+  QuaternionKeyframeTrack,
+  Skeleton,
+  SkinnedMesh,
+} from 'three';
 import { afterEach, beforeEach, expect, it } from 'vitest';
 import { stage } from '../stage/stage';
 import { ticker } from '../time/ticker';
@@ -59,4 +68,29 @@ it('plays a part of a clip, and tells when that has ended', () => {
   ticker.step(60);
   expect(ended).toEqual([5]);
   expect(animator.progress).toBe(0.5);
+});
+
+it.each([
+  ['near', -10, 20],
+  ['far away', -60, 5],
+  ['farther than it is shown', -150, 0],
+  ['behind the camera', 20, 0],
+])('poses a figure as often as it is worth it: %s', (_, z, poses) => {
+  const { node, animator, neck } = figure();
+  const skin = new SkinnedMesh(new BoxGeometry());
+  skin.bind(new Skeleton([]));
+  node.add(new Node3('skin', skin)).range = [0, 100];
+  node.position.z = z;
+  world.root.settle();
+  world.sight.look(new PerspectiveCamera());
+  animator.play('nod');
+  ticker.step(); // the first pose is always taken
+  let taken = 0;
+  let before = neck.quaternion.y;
+  for (let tick = 0; tick < 20; tick++) {
+    ticker.step();
+    if (neck.quaternion.y !== before) taken++;
+    before = neck.quaternion.y;
+  }
+  expect(taken).toBe(poses);
 });

@@ -18,33 +18,35 @@ let figures = 0;
 export class PoseRhythm {
   /** Neighbours take turns. */
   private readonly turn = figures++;
-  /** Zero: it moves in every tick. */
-  private radius: number | undefined;
+  private body: { radius: number; shownTo: number } | undefined;
 
   constructor(private readonly node: Node3) {}
 
   isDue(): boolean {
-    this.radius ??= radiusOf(this.node);
+    this.body ??= measure(this.node);
+    const { radius, shownTo } = this.body;
     const { world, object } = this.node;
-    if (this.radius === 0 || !world) return true;
+    if (radius === 0 || !world) return true;
     const { matrixWorld } = object;
-    const size = this.radius * matrixWorld.getMaxScaleOnAxis();
-    const away = world.sight.distance(place.setFromMatrixPosition(matrixWorld), size * REACH);
+    const size = radius * matrixWorld.getMaxScaleOnAxis() * REACH;
+    const away = world.sight.distance(place.setFromMatrixPosition(matrixWorld), size);
     if (away < NEAR) return true;
-    if (away === Number.POSITIVE_INFINITY) return false;
+    if (away >= shownTo + size) return false;
     return (ticker.frame + this.turn) % (away < FAR ? 2 : 4) === 0;
   }
 }
 
-function radiusOf(figure: Node3): number {
-  let radius = 0;
+/** How large a figure is, zero when it has to move in every tick, and from how far away the last of it can be seen. */
+function measure(figure: Node3): { radius: number; shownTo: number } {
+  const size = { radius: 0, shownTo: 0 };
   for (const node of figure.all()) {
-    if (node !== figure && node.get(Collider)) return 0;
+    if (node !== figure && node.get(Collider)) return { radius: 0, shownTo: 0 };
+    if (node.meshes.length > 0) size.shownTo = Math.max(size.shownTo, node.range?.[1] ?? Infinity);
     for (const { geometry } of node.meshes.filter((mesh) => mesh instanceof SkinnedMesh)) {
       if (!geometry.boundingSphere) geometry.computeBoundingSphere();
-      const { center, radius: size } = geometry.boundingSphere!;
-      radius = Math.max(radius, center.length() + size);
+      const { center, radius } = geometry.boundingSphere!;
+      size.radius = Math.max(size.radius, center.length() + radius);
     }
   }
-  return radius;
+  return size;
 }

@@ -2,6 +2,9 @@ import { type Body, type Frame, figure, type Part, part, pieces, type Table, thi
 import type { Triple } from '#engine/scene/schema';
 import { groundShade, SHADE, SHADE_REACH } from '../town/kit/groundShade';
 
+/** Metres at which nobody sees a townsperson any more. */
+export const GONE = 110;
+
 /** Somebody on bones, as sculpted. */
 export interface Sculpture {
   frame: Frame;
@@ -41,7 +44,7 @@ export function inhabitant(
     triangles: [near, far] = [2300, 420],
     hard,
     solid,
-    reach = [18, 110],
+    reach = [18, GONE],
   }: Look,
   figureName = 'body',
 ): Inhabitant {

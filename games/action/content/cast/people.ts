@@ -1,5 +1,5 @@
 import { drum, join, type Part, part, pipe, type Shape } from '#content/model';
-import { inhabitant } from './figures';
+import { GONE, inhabitant } from './figures';
 import { people } from './moves/people';
 import { TOWNSFOLK } from './townsfolk';
 
@@ -32,6 +32,8 @@ export function citizen(name: string): Part {
     hard,
     solid: [0.8 * size, 1.85 * size, 0.7 * size],
   });
-  figure.find('head')!.add(part('Antlers', antlers()).at(0, 0.15, 0).off());
+  const crown = part('Antlers', antlers()).at(0, 0.15, 0).off();
+  crown.extras.range = [0, GONE]; // else they float on when nobody sees the head any more
+  figure.find('head')!.add(crown);
   return whole;
 }
