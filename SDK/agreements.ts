@@ -26,17 +26,27 @@ const privacy = `我们尊重并保护所有用户的个人隐私。为了向您
 （b）在进行交易或者与他人交往时，请妥善保护自己的个人信息，仅在必要时才向他人提供；
 （c）如果您发现自己的个人信息泄露，尤其是账号和密码泄露，请立即通过本政策末尾的方式与我们联系，以便我们采取相应措施；您也可以随时联系我们，查询、更正或删除您的信息。`;
 
+// What stands above and below them differs from publisher to publisher.
+
+const agreementTopArr = publishers.map(
+  ({ name }) => `本协议由您与${name}（下称“我们”）就我们所开发的产品和提供的服务共同订立。`,
+);
+const privacyTopArr = publishers.map(
+  ({ name }) => `《${name}隐私政策》（下称“本政策”）由您与${name}（下称“我们”）共同缔结，具有合同效力。`,
+);
+const agreementBottomArr = publishers.map(
+  ({ address, email, updated, effective }) =>
+    `公司地址：${address}\n联系邮箱：${email}\n更新日期：${updated}\n生效日期：${effective}`,
+);
+// The first publisher's policy has never been changed.
+const privacyBottomArr = agreementBottomArr.map((text, index) =>
+  index === 0 ? text.replace(/更新日期：.*\n/, '') : text,
+);
+
 /** The user agreement (type 1) or the privacy policy (any other) of the publisher by number, 1 to 3. */
 export function agreementText(type: number, protocoltype: number): string {
   const index = publishers[protocoltype - 1] ? protocoltype - 1 : 0;
-  const { name, address, email, updated, effective } = publishers[index];
-  const contact = `公司地址：${address}\n联系邮箱：${email}\n`;
-  if (type === 1) {
-    const top = `本协议由您与${name}（下称“我们”）就我们所开发的产品和提供的服务共同订立。`;
-    return `\n\n${top}\n${agreement}\n${contact}更新日期：${updated}\n生效日期：${effective}`;
-  }
-  const top = `《${name}隐私政策》（下称“本政策”）由您与${name}（下称“我们”）共同缔结，具有合同效力。`;
-  // The first publisher's policy has never been changed.
-  const dates = `${index === 0 ? '' : `更新日期：${updated}\n`}生效日期：${effective}`;
-  return `\n\n${top}\n${privacy}\n${contact}${dates}`;
+  return type === 1
+    ? `\n\n${agreementTopArr[index]}\n${agreement}\n${agreementBottomArr[index]}`
+    : `\n\n${privacyTopArr[index]}\n${privacy}\n${privacyBottomArr[index]}`;
 }

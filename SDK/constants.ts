@@ -86,7 +86,17 @@ export const adSourceType: Record<number, string> = {
 /** Switches that the host keeps for us. */
 export const KEY_IS_SHENHE = 'isAudit';
 export const KEY_OPEN_VIDEO = 'isOpenVideo';
-/** Asks a native shell for its rating dialog. */
+/** Actions of native shells: ask for a rating, save a picture, save a scan. */
 export const ACTION_RATE = 1201;
+export const ACTION_SAVE_IMAGE = 1404;
+export const ACTION_SAVE_SCAN = 1405;
 
-export const ONE_DAY_MS = 86_400_000;
+/** Parts of a game that some hosts load on demand, see `PlatformT.LoadSubPKG`. */
+export const LoadSubpackagesConfig = {
+  subpackages: [
+    { name: 'Scene', root: 'res/Scene/' },
+    { name: 'Sound', root: 'Sound/' },
+  ],
+};
+
+export const oneDayMs = 86_400_000;

@@ -2,7 +2,8 @@
 import type { GameSdk } from './GameSdk';
 import { SdkManager } from './SdkManager';
 
-export { SpotMoment, VideoAdState } from './constants';
+export { LoadSubpackagesConfig, SpotMoment, VideoAdState } from './constants';
+export { copyAd, getKeys } from './core/records';
 export { SdkNativeUtils } from './core/SdkNativeUtils';
 export type { GameSdk } from './GameSdk';
 export { LayaNode, TimerOp, TxtOp } from './helpers';

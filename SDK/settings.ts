@@ -168,7 +168,13 @@ export const settings = {
   _nativeForceAd: 0,
   _pushButtonTransparency: 255,
   gameCustomData: null as unknown,
+  /** How `loadUrl` knows an address of the web. */
+  httpReg: /https?:\/\//,
+  /** Shared by all questions for a place on the screen. */
+  _tmpVec: { x: 0, y: 0 },
+  /** See `addFlaseContacts`. */
   fContacts: 0,
+  _contacts: {} as Record<string, number>,
   autoVideoLevelConfig: undefined as { startLevel?: number; levelInterval?: number } | undefined,
   autoTemplateLevelConfig: undefined as unknown,
   mgType: 0,
@@ -211,6 +217,11 @@ export const settings = {
   nativeCloseDisplay: 0,
   isCustomFast: false,
   callShowChestCount: 0,
+
+  _urlCache: {} as Record<string, unknown>,
+  _asyncTag: {} as Record<string, unknown>,
+  _lastBannerTime: 0,
+  _videoAdTimeOut: 0,
 
   // Ads on the screen, see `members/adQueue.ts`. Slots and nodes are there once somebody supplies them
   _adQueue: [] as AdQueueRecord[],
@@ -266,6 +277,10 @@ export const settings = {
   _gameScale: 1,
   newPlayer: false,
   Recom: undefined as typeof SdkRecommend | undefined,
+
+  /** Who wants to hear of the game's coming and going. */
+  _showCalls: [] as (() => void)[],
+  _hideCalls: [] as (() => void)[],
 
   // Start-up state
   _inited: false,

@@ -1,4 +1,4 @@
-import { isPromoteType, isRemainType, ONE_DAY_MS, SdkUserType } from '../constants';
+import { isPromoteType, isRemainType, oneDayMs, SdkUserType } from '../constants';
 import { SdkCache } from '../core/SdkCache';
 import { SdkConfig } from './SdkConfig';
 
@@ -12,6 +12,7 @@ interface SdkUserData {
 export class SdkUser {
   static readonly UserDataKay = 'SdkUser_UserData';
   static readonly VideoCountKey = 'SdkUser_VideoCount';
+  static readonly oneDayMs = oneDayMs;
   static userData: SdkUserData;
 
   static init(): void {
@@ -26,7 +27,7 @@ export class SdkUser {
   static checkUserType(): boolean {
     if (SdkConfig.getLocalQueryData().local || SdkUser.isRemainUser()) return false;
     const needed = Number(SdkConfig.remainCheckParam?.video) || Number.POSITIVE_INFINITY;
-    const hasStayed = Date.now() - SdkUser.userData.time > ONE_DAY_MS / 2;
+    const hasStayed = Date.now() - SdkUser.userData.time > SdkUser.oneDayMs / 2;
     if (!hasStayed && SdkUser.getVideoCount() < needed) return false;
     SdkUser.userData.type = SdkUser.isPromoteUser() ? SdkUserType.promoteRemain : SdkUserType.remain;
     SdkUser.setSaveData();

@@ -107,6 +107,13 @@ export class SdkNativeUtils {
     return true;
   }
 
+  /** For developers: how does the runtime want classes to be called? */
+  static Test(): void {
+    const runtime = SdkNativeUtils.platformClass;
+    if (!runtime) SdkNativeUtils.JSLog('PlatformClass is not exist');
+    else for (const name of ['com.util.JsUtil', JS_UTIL]) SdkNativeUtils.JSLog(name, runtime.getClass(name));
+  }
+
   static JSLog(...values: unknown[]): void {
     console.log(`native runtime, from the page: ${JSON.stringify(values)}`);
   }

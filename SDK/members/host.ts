@@ -84,9 +84,11 @@ export const hostMembers = {
     facade.sdk?.login();
   },
   onShow(call: () => void): void {
+    facade._showCalls.push(call);
     facade.sdk?.onShow(call);
   },
   onHide(call: () => void): void {
+    facade._hideCalls.push(call);
     facade.sdk?.onHide(call);
   },
   needsHttps(): boolean {

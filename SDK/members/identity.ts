@@ -1,7 +1,7 @@
+import { backEnd } from '#deployment';
 import { storage } from '#engine';
 import { createFromPrefab } from '../core/prefab';
 import { SdkCache } from '../core/SdkCache';
-import { SdkNetUtils } from '../core/SdkNetUtils';
 import { WebRequest } from '../core/WebRequest';
 import { facade } from '../facade';
 import { Verified } from '../res/privacy/verified';
@@ -16,7 +16,7 @@ export async function askIdentity(): Promise<void> {
   if (SdkCache.getItem(undefined, false, PASSED_KEY)) return facade.logInfo('已经通过实名认证');
   if (!facade.isVerified) return facade.logInfo('vorlek === Verified ==关闭实名验证');
   if (facade.isWebsub) return;
-  const url = `${SdkNetUtils.getLogHttpUrl()}/app/antiAddiction/authenticationQuery?uuid=${facade.getOpenIdUuid()}`;
+  const url = `${backEnd.logHost}/app/antiAddiction/authenticationQuery?uuid=${facade.getOpenIdUuid()}`;
   const reply = await new WebRequest('GET', url, 5000).send();
   if (reply.kind !== 'reply' || reply.status >= 400)
     return facade.logInfo('identity query failed:', reply.kind);

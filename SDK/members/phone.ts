@@ -85,6 +85,7 @@ export const phoneMembers = {
   async fastAddShortcutBtn(holder: Node): Promise<void> {
     if (facade.isPlatform(SHORTCUT_HOSTS)) {
       await facade.addInstallShortcut(holder);
+      console.log('numChildren', holder.numChildren);
       if (holder.numChildren) return;
     }
     holder.visible = false;

@@ -79,6 +79,8 @@ export const startUpMembers = {
     facade._qGameId = pageConfig.gameId(name) ?? globalThis.oppoGetOnlineDataId ?? '';
     sdk.ptVersion = pageConfig.gameVersion(name) ?? sdk.ptVersion;
 
+    if (name === 'web') Object.assign(sdk.ptAdConfig, { appid: '', bid: [], nativeid: ['123'] });
+
     // Absent when no configuration script has run.
     globalThis.quvoAd ??= {};
     const record = globalThis.quvoAd[name];

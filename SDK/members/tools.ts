@@ -1,7 +1,6 @@
-import { loader, type Node, type Point, timer, tween } from '#engine';
+import { loader, loadPrefab, type Node, type Point, type Prefab, timer, tween } from '#engine';
 import { facade } from '../facade';
 
-const contacts: Record<string, number> = {};
 const SWING_MS = 30;
 
 /** Logging, places on the screen, loading. */
@@ -26,7 +25,10 @@ export const toolMembers = {
   /** The stage's coordinates of a point on the node; a coordinate that the point lacks is left out. */
   getWorldPos(node?: Node | null, point?: Partial<Point>): Partial<Point> {
     if (!node) return point ?? {};
-    const place = node.toStage({ x: point?.x ?? 0, y: point?.y ?? 0 });
+    const from = facade._tmpVec;
+    from.x = point?.x ?? 0;
+    from.y = point?.y ?? 0;
+    const place = node.toStage(from);
     const answer: Partial<Point> = {};
     if (point?.x !== undefined) answer.x = place.x;
     if (point?.y !== undefined) answer.y = place.y;
@@ -47,13 +49,15 @@ export const toolMembers = {
 
   /** True at every n-th call with the same key; n comes with the online parameters, 0 is never. */
   addFlaseContacts(key = ''): boolean {
-    if (facade.fContacts <= 0) return false;
-    contacts[key] = ((contacts[key] ?? 0) + 1) % facade.fContacts;
+    const { fContacts, _contacts: contacts } = facade;
+    if (fContacts <= 0) return false;
+    contacts[key] = ((contacts[key] ?? 0) + 1) % fContacts;
     return contacts[key] === 0;
   },
 
   async loadUrl<T>(url: string, type?: string): Promise<T | null> {
-    return loader.load<T>(url, { type });
+    const isRemote = facade.httpReg.test(url.slice(0, 8));
+    return loader.load<T>(url, { type: isRemote && type ? 'picture' : type });
   },
   /** A file's content, or nothing when it is missing. The others do the same, under the names that games know. */
   loadRes,
@@ -61,6 +65,10 @@ export const toolMembers = {
   loadNativeRes: loadRes,
   loadRecomRes: loadRes,
   loadPrivacyRes: loadRes,
+  _recomLoader: prefabLoader('recom'),
+  _nativeLoader: prefabLoader('native'),
+  _sdkLoader: prefabLoader('sdk'),
+  _privacyLoader: prefabLoader('privacy'),
 
   // Notes that a game's own tracking may read
 
@@ -86,6 +94,12 @@ export const toolMembers = {
 
 async function loadRes<T>(path: string): Promise<T | undefined> {
   return (await loader.load<T>(path)) ?? undefined;
+}
+
+/** Hands over one of the SDK's prefabs by its name. */
+function prefabLoader(folder: string) {
+  return async (name: string, _type: unknown, done: (prefab: Prefab | null) => void): Promise<void> =>
+    done(await loadPrefab(`sdkPref/${folder}/${name}.json`));
 }
 
 function asText(value: unknown): string {

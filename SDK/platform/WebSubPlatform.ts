@@ -9,7 +9,7 @@ import { SdkReport } from '../reports/SdkReport';
 import { variant } from '../variant';
 import { bridge, callBridge, sendToPhone } from './bridge';
 import { LONG_MS, PlatformBase, SHORT_MS } from './PlatformBase';
-import { loadRemoteScriptWithAsync } from './remoteScript';
+import { loadRemoteScript, loadRemoteScriptWithAsync } from './remoteScript';
 
 /** What the phone tells of itself. */
 interface HostHeader {
@@ -42,10 +42,13 @@ export class WebSubPlatform extends PlatformBase {
   override async login(): Promise<void> {
     await Promise.all(
       ['/commJs/bridge.js', '/commJs/hybrid.js'].map((path) =>
-        loadRemoteScriptWithAsync(scriptHost.address + path, scriptHost.digests[path]),
+        this.loadRemoteScriptWithAsync(scriptHost.address + path),
       ),
     );
   }
+
+  loadRemoteScriptWithAsync = loadRemoteScriptWithAsync;
+  loadRemoteScript = loadRemoteScript;
 
   /** The calls that the phone makes into the page. */
   setGlobalFunction(): void {

@@ -39,6 +39,8 @@ export class SdkReport {
   static mode = '';
   static level = 1;
   static gameName = '';
+  static _adTrackPust = true;
+  static _adTrackPustEvent: ReturnType<typeof setTimeout> | undefined;
 
   static onGameStart(mode: string, level: number, name?: string): void {
     SdkReport.mode = mode;
@@ -74,7 +76,7 @@ export class SdkReport {
   }
 
   static reportAdTrackPust(action: string, type: string, advertId = '', eventCostTime = 0): void {
-    reportAdRecord(action, type, advertId, eventCostTime);
+    reportAdRecord(SdkReport, action, type, advertId, eventCostTime);
   }
 
   static setadtrack(adid: string, location: string, targetUniqueGame = ''): void {

@@ -8,14 +8,19 @@ const PAUSE_MS = 30_000;
 /** A back end that is away for long must not fill the phone's memory. */
 const QUEUE_LIMIT = 200;
 
-/** A batch may go out at once; false for a while after each. */
-let isFree = true;
+/** What `SdkReport` knows of the batches. */
+interface Batches {
+  /** The next one may go out at once; false for a while after each. */
+  _adTrackPust: boolean;
+  /** Ends that while. */
+  _adTrackPustEvent: ReturnType<typeof setTimeout> | undefined;
+}
 /** The last batch came back: the next one waits out the pause, full or not. */
 let hasFailed = false;
-let timeout: ReturnType<typeof setTimeout> | undefined;
 
 /** Reports an ad event: videos at once, all others in batches that survive the page. */
 export async function reportAdRecord(
+  batches: Batches,
   action: string,
   type: string,
   advertId: string,
@@ -41,13 +46,13 @@ export async function reportAdRecord(
     return;
   }
   const queue = [...readQueue(), JSON.stringify({ ...record, clientTime: Date.now() })];
-  if (!isFree && (queue.length < BATCH || hasFailed)) return writeQueue(queue);
+  if (!batches._adTrackPust && (queue.length < BATCH || hasFailed)) return writeQueue(queue);
 
   writeQueue([]);
-  isFree = false;
-  clearTimeout(timeout);
-  timeout = setTimeout(() => {
-    isFree = true;
+  batches._adTrackPust = false;
+  clearTimeout(batches._adTrackPustEvent);
+  batches._adTrackPustEvent = setTimeout(() => {
+    batches._adTrackPust = true;
   }, PAUSE_MS);
   const body = JSON.stringify({ jsonData: JSON.stringify(queue) });
   const url = `${SdkNetUtils.getHttpUrl()}/mini/events/batchAdRecord`;

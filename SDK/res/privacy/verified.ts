@@ -1,5 +1,5 @@
+import { backEnd } from '#deployment';
 import { type Label, type Node, Script, type TextInput } from '#engine';
-import { SdkNetUtils } from '../../core/SdkNetUtils';
 import { SdkUtils } from '../../core/SdkUtils';
 import { fillParent, shield } from '../../core/shield';
 import { WebRequest } from '../../core/WebRequest';
@@ -77,7 +77,7 @@ export class Verified extends Script {
 
 /** Nothing when no answer came that can be read. */
 async function check(player: { idNum: string; realName: string; uuid: string }): Promise<Reply | undefined> {
-  const url = `${SdkNetUtils.getLogHttpUrl()}/app/antiAddiction/authenticationCheck`;
+  const url = `${backEnd.logHost}/app/antiAddiction/authenticationCheck`;
   const request = new WebRequest('POST', url, PATIENCE_MS);
   SdkUtils.setCommonResquestHeader(request, []);
   const reply = await request.send(JSON.stringify(player));
