@@ -101,6 +101,21 @@ const game = {
     );
   },
 
+  /** All that can be pressed on the topmost screen. */
+  get buttons(): Node[] {
+    const found: Node[] = [];
+    const search = (node: Node): void => {
+      if (!node.visible) return;
+      if (node.hears('click')) found.push(node);
+      node.children.forEach(search);
+    };
+    Object.values(EUILayer)
+      .flatMap((layer) => viewsOn(layer))
+      .slice(-1)
+      .forEach(search);
+    return found;
+  },
+
   middleOf: middle,
   /** Those that stand: nobody runs after the traffic. */
   cars: () =>
