@@ -9,14 +9,17 @@ import { ends, found } from './layouts/ends';
 import { hud } from './layouts/hud';
 import { menus } from './layouts/menus';
 import { offers } from './layouts/offers';
+import { overlays } from './layouts/overlays';
+import { prizes } from './layouts/prizes';
 import { load, start } from './layouts/start';
 import { pictures } from './pictures';
 
 const write = packageWriter({ pictures, fonts: Object.keys(fonts) });
 const fontFiles = (names: string[]): string[] => names.map((name) => `${fontPath(name)}.fnt`);
 
+const common = { ...overlays, ...offers, ...prizes };
 /** Of the framework's items, those that its screens show. */
-const shown = Object.fromEntries(Object.entries(COMMON.items).filter(([name]) => name in offers));
+const shown = Object.fromEntries(Object.entries(COMMON.items).filter(([name]) => name in common));
 
 /** All screens of the game: the start page's package, the one with everything else, and the framework's ready-made offers. */
 const make: Make = async (out) => {
@@ -27,6 +30,6 @@ const make: Make = async (out) => {
     layoutsOf(MAIN, { ...start, ...hud, ...menus, ...ends, ...found }),
     fontFiles(Object.keys(fonts)),
   );
-  await write(out, COMMON.path, layoutsOf({ ...COMMON, items: shown }, offers), []);
+  await write(out, COMMON.path, layoutsOf({ ...COMMON, items: shown }, common), []);
 };
 export default make;

@@ -26,6 +26,8 @@ const GUN_SIZE = 0.3;
 const METRES = 5 / 678;
 /** The finds stand on their own feet. */
 const STANDS_AT = -0.75;
+/** The gun reaches below its own middle. */
+const GUN_AT = -0.45;
 
 /** The deer has found something; a video makes it its own. */
 export class UI_DropItemMediator extends PausingMediator<UI_ItemView, Find> {
@@ -61,7 +63,7 @@ export class UI_DropItemMediator extends PausingMediator<UI_ItemView, Find> {
     // Its model alone: the find itself feels whoever comes near.
     const model = item.child(0)?.clone(stand.show3DNode);
     model?.scale.multiply(item.scale);
-    model?.position.set(0, STANDS_AT, 0);
+    model?.position.set(0, this._openParam!.type === ITEM_TYPE.weapon ? GUN_AT : STANDS_AT, 0);
   }
 
   /** Also when the player has closed the pop-up while the video was on its way. */
