@@ -148,10 +148,7 @@ export const hostAdMembers = {
     }
     if (style === 1 && !isAuto && isResting()) return false;
 
-    const { screenWidth, screenHeight } = facade.sdk?.getSystemInfoSync() ?? {
-      screenWidth: 0,
-      screenHeight: 0,
-    };
+    const { screenWidth, screenHeight } = screen();
     const width = Math.min(screenWidth, screenHeight, 1280);
     const [index, height] = templateFor(type, width);
     const place: CustomStyle = { top: (screenHeight - height) / 2, left: (screenWidth - width) / 2 };
@@ -169,10 +166,7 @@ export const hostAdMembers = {
     if (!facade.isPlatform(wx)) return false;
     if (style === 0) facade.hideBanner();
     else if (isResting()) return false;
-    const { screenWidth, screenHeight } = facade.sdk?.getSystemInfoSync() ?? {
-      screenWidth: 0,
-      screenHeight: 0,
-    };
+    const { screenWidth, screenHeight } = screen();
     const place: CustomStyle =
       style === 0
         ? { top: screenHeight - 106, left: (screenWidth - 360) / 2 }
@@ -210,6 +204,9 @@ export const hostAdMembers = {
   },
   hideCustom(_index?: number): void {},
 };
+
+const screen = (): { screenWidth: number; screenHeight: number } =>
+  facade.sdk?.getSystemInfoSync() ?? { screenWidth: 0, screenHeight: 0 };
 
 /** Between two interstitials at level ends nothing else comes, either. */
 function isResting(): boolean {

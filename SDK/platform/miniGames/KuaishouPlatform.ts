@@ -7,23 +7,12 @@ import { SdkUtils } from '../../core/SdkUtils';
 import { facade } from '../../facade';
 import type { OnlineData } from '../../online/OnlineData';
 import type { HostSystemInfo } from '../PlatformBase';
+import { isVersionFrom, systemIndex } from './appVersion';
+import { type AttributionClient, createAttributionClient } from './attribution';
 import { type AdEvents, type Answer, agrees, ask, type HostAd, listen, succeeds, tell } from './hostCalls';
 import { KuaishouKeepsakes } from './KuaishouKeepsakes';
 import { kuaishouLaunchVideo } from './kuaishouLaunchVideo';
 import type { ShortcutConfig } from './shortcutConfig';
-
-/** The outside client that tells advertisers what became of the players they have brought. */
-interface AttributionClient {
-  reportActive(record: object): void;
-  reportAd(record: object): void;
-  reportAdInterstitial(record: object): void;
-  reportAdBanner(record: object): void;
-}
-declare global {
-  var AttributionSdk: (new (options: { appKey: string; debug: boolean }) => AttributionClient) | undefined;
-  var ATTRIBUTION_APP_KEY: string | undefined;
-  var ATTRIBUTION_DEBUG: boolean | undefined;
-}
 
 /** How the player came in, or came back. */
 interface Entry {
@@ -105,11 +94,7 @@ export class KuaishouPlatform extends KuaishouKeepsakes {
   }
 
   initAttributionSdk(): void {
-    const Client = globalThis.AttributionSdk;
-    if (this.attributionSdk || !Client) return;
-    const appKey = globalThis.ATTRIBUTION_APP_KEY;
-    if (appKey) this.attributionSdk = new Client({ appKey, debug: globalThis.ATTRIBUTION_DEBUG ?? false });
-    else console.log('ad attribution: there is no app key');
+    this.attributionSdk ??= createAttributionClient();
   }
 
   override setOnlineData({ gameConfig }: OnlineData): void {
@@ -301,14 +286,4 @@ export class KuaishouPlatform extends KuaishouKeepsakes {
   override vibrateLong(): void {
     tell(this.host, 'vibrateLong');
   }
-}
-
-const systemIndex = (): number =>
-  [/Android/i, /iPhone|iPad|iPod/i].findIndex((sign) => sign.test(navigator.userAgent));
-
-/** Part by part, as numbers: 12.10 comes after 12.9. */
-export function isVersionFrom(version: string, least: string): boolean {
-  const [have, want] = [version, least].map((text) => text.split('.').map(Number));
-  for (const [i, part] of want.entries()) if ((have[i] || 0) !== part) return (have[i] || 0) > part;
-  return true;
 }

@@ -175,11 +175,24 @@ export abstract class MiniGamePlatform extends PlatformBase {
     facade.logInfo('销毁banner组件');
   }
 
+  // Interstitials
+
+  /** For hosts that want new ones for each showing. */
+  protected showFreshSpot(loadsFirst = false): Promise<boolean> {
+    this.hideSysSpot();
+    this.loadSoptADs();
+    const id = this.getSoptSysID();
+    this.spotSysCount++;
+    return this.present('spot', id, this.spotADs?.[id], loadsFirst);
+  }
+
   override hideSysSpot(): void {
     const ads = this.spotADs;
     this.spotADs = undefined;
     destroyAll(ads);
   }
+
+  // Who plays
 
   /** The back end knows the player by the host's login; nothing when it can't be asked. */
   protected async fetchPlayer(query: string): Promise<Record<string, string> | undefined> {

@@ -136,12 +136,8 @@ export class TtPlatform extends MiniGamePlatform {
     }));
   }
 
-  override async showSysSpot(): Promise<boolean> {
-    this.hideSysSpot();
-    this.loadSoptADs();
-    const id = this.getSoptSysID();
-    this.spotSysCount++;
-    return this.present('spot', id, this.spotADs?.[id], true);
+  override showSysSpot(): Promise<boolean> {
+    return this.showFreshSpot(true);
   }
 
   /** A new one for each showing. */

@@ -73,12 +73,8 @@ export class VivoPlatform extends QuickGamePlatform {
     }));
   }
 
-  override async showSysSpot(): Promise<boolean> {
-    this.hideSysSpot();
-    this.loadSoptADs();
-    const id = this.getSoptSysID();
-    this.spotSysCount++;
-    return this.present('spot', id, this.spotADs?.[id]);
+  override showSysSpot(): Promise<boolean> {
+    return this.showFreshSpot();
   }
 
   override async showTemplateSpot(): Promise<boolean> {
