@@ -211,8 +211,8 @@ export class SdkAD {
   }
 
   static autoShowSpot(): void {
-    if (!facade.isStrengthen()) return;
     SdkAD.autoSpotTimerCallBack = null;
+    if (!facade.isStrengthen()) return;
     const { autoShowTime } = facade.opSpotNew;
     facade.logInfo(facade.opSpotNew);
     if (Number(autoShowTime) === -1) return;

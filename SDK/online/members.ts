@@ -49,7 +49,7 @@ export const onlineMembers = {
     SdkUser.checkUserType();
     SdkConfig.applySpotConfig();
     facade.logInfo('opSpotNew.autoShowTime: ', facade.opSpotNew.autoShowTime);
-    SdkUtils.scheduleOnce(startAutoSpots, Number(facade.opSpotNew.autoSpotDelay) || 0);
+    beginAutoSpots();
     if (record.userTag) SdkCache.setItem('qv_userTag', record.userTag);
     facade.sdk?.loadAd();
     SdkUtils.scheduleOnce(startLaunchVideos, 0);
@@ -102,11 +102,27 @@ export const onlineMembers = {
   },
 };
 
+// Parameters are applied again and again while the back end wants to be left alone, also in the midst of play.
+
+let willStartAutoSpots = false;
+let autoSpotTimes = '';
+
+/** A series that runs, or is about to, isn't put off each time: only other times begin it anew. */
+function beginAutoSpots(): void {
+  const { autoSpotDelay, autoShowTime } = facade.opSpotNew;
+  const times = `${autoSpotDelay} ${autoShowTime}`;
+  if ((willStartAutoSpots || SdkAD.autoSpotTimerCallBack) && times === autoSpotTimes) return;
+  autoSpotTimes = times;
+  willStartAutoSpots = true;
+  SdkUtils.scheduleOnce(startAutoSpots, Number(autoSpotDelay) || 0);
+}
+
 function startAutoSpots(): void {
+  willStartAutoSpots = false;
   SdkAD.startAutoSpotTimer();
 }
 
-/** Once: parameters are applied again and again while the back end wants to be left alone, also in the midst of play. */
+/** Once a page. */
 function startLaunchVideos(): void {
   if (facade.hadLaunchVideos || !SdkUser.isPromoteUser() || SdkConfig.launchVideo <= 0) return;
   facade.hadLaunchVideos = true;

@@ -1,6 +1,7 @@
 // @vitest-environment happy-dom
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { ticker } from '#engine';
+import { SdkAD } from '../ads/SdkAD';
 import { SdkConfig } from '../ads/SdkConfig';
 import { SdkUser } from '../ads/SdkUser';
 import { PlatformFlags } from '../constants';
@@ -103,6 +104,22 @@ test('a promoted player’s launch begins with its videos once, though parameter
   }
   SdkConfig.launchVideo = 0;
   expect(watch).toHaveBeenCalledOnce();
+});
+
+test('automatic interstitials come although parameters are applied again every ten seconds', async () => {
+  const show = vi.spyOn(SdkAD, 'showSpotCarousel').mockResolvedValue();
+  const gameConfig = { strengthenMode: 2, opSpotNew: { autoSpotDelay: 15, autoShowTime: 30 } };
+  TestPlatform.answer = JSON.stringify({ sp: 300, data: { gameDataVersion: 7, gameConfig } });
+  await SdkManager.initOnlineData();
+  vi.advanceTimersByTime(1000);
+  await SdkManager.initOnlineData();
+  for (let tick = 0; tick < 50 * 60; tick++) {
+    vi.advanceTimersByTime(1000 / 60);
+    ticker.step();
+  }
+  SdkAD.clearAutoSpotTimer();
+  expect(TestPlatform.asked).toBe(1);
+  expect(show).toHaveBeenCalledOnce();
 });
 
 test('a reply without news leaves the stored parameters in force', async () => {

@@ -36,7 +36,7 @@ export class AndroidPlatform extends PlatformBase {
       vorlek_SmallGamePath2: '',
       cpp_Calljs(type: number | string, flag: unknown) {
         SdkNativeUtils.JSLog(`=====vorlek_oc_Calljs===================${type}  ${flag}`);
-        if (Number(type) !== VIDEO_BEGINS) return passOn(Number(flag) !== 0, 0);
+        if (Number(type) !== VIDEO_BEGINS) return passOn(!!Number(flag), 0);
         if (facade._block) facade._block.visible = false;
         clearTimeout(SdkAD._videoAdTimeOut);
       },
