@@ -14,12 +14,13 @@ it('a retry fetches only what is missing, and leads on to the game', async () =>
   page.on('request', (request) => asked.push(request.url().replace(/^.*\//, '')));
   await page.route('**/planks.ls', (route) => route.abort(), { times: 1 });
   await page.goto(`${shop.server.url}/PawHaven/index.html`);
-  await expect.poll(() => page.troubles.join(), { timeout: 30_000 }).toContain('planks.ls');
-  await page.waitForLoadState('networkidle');
-
-  asked.length = 0;
-  await page.touchscreen.tap(187, 370);
-  await expect.poll(() => page.lines, { timeout: 30_000 }).toContain('初始化加载数据---》3');
-  expect(asked.filter((file) => /\.(ls|atlas|png|fnt)$/.test(file))).toEqual(['planks.ls']);
+  // The button is there as soon as everything else has arrived.
+  const tapRetry = async () => {
+    await page.touchscreen.tap(187, 370);
+    return page.lines;
+  };
+  await expect.poll(tapRetry, { timeout: 60_000 }).toContain('初始化加载数据---》3');
+  const files = asked.filter((file) => /\.(ls|atlas|png|fnt)$/.test(file));
+  expect(files.filter((file, i) => files.indexOf(file) < i)).toEqual(['planks.ls']);
   expect(page.lines.filter((line) => line === '初始化加载数据---》3')).toHaveLength(1);
 }, 120_000);

@@ -44,6 +44,12 @@ export class PetPhone extends GamePhone<Game> {
     return this.ask((game, name) => game.textOf(name), label);
   }
 
+  /** Not before it can be tapped: what has just come up takes no touches for a moment. */
+  override async tap(node: string): Promise<void> {
+    await this.run(16);
+    await super.tap(node);
+  }
+
   /** Starts a run, or continues one. */
   async start(): Promise<void> {
     await this.tap('btnStartGame');

@@ -151,6 +151,22 @@ it('a spin whose video ends after its wheel was closed comes back, beside the on
   expect(won.split(',').reduce((sum, count) => sum + Number(count), 0)).toBeGreaterThanOrEqual(2);
 }, 120_000);
 
+it('an offer that comes up under the finger is not taken by it', async () => {
+  const game = await PetPhone.open(shop, { saved: before(2) });
+  await game.start();
+  await game.cross('good');
+  const button = await game.ask((one) => {
+    const { width, height } = one.node('btnVideo')!;
+    return one.node('btnVideo')!.toStage({ x: width / 2, y: height / 2 });
+  });
+  await game.touch(button.x, button.y);
+  const videos = async () =>
+    (await game.phone.actions()).filter(({ action }) => action === 'showReward').length;
+  expect(await videos()).toBe(0);
+  await game.tap('btnVideo');
+  expect(await videos()).toBe(1);
+}, 120_000);
+
 it('a finger that the phone takes away leaves the player where he is', async () => {
   const game = await PetPhone.open(shop);
   await game.start();

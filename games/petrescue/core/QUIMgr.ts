@@ -1,3 +1,4 @@
+import { Node, stage, timer } from '#engine';
 import type { QBaseUI } from './QBaseUI';
 
 /** The game's screens. */
@@ -21,8 +22,10 @@ export enum UI {
 
 export type ScreenClass = new () => QBaseUI;
 
-/** A mini-game host shows a banner under these. */
+/** These come up by themselves, amid the game. A mini-game host shows a banner under them. */
 const WITH_BANNER = new Set([UI.UI_UsePropDialog, UI.UI_Dial, UI.UI_HighResult, UI.UI_GetPetTips]);
+/** Milliseconds in which they pop up. */
+const POP_UP = 250;
 
 /** Opens and closes screens by number. Of each there is one at most; the later ones lie above the earlier. */
 export class QUIMgr {
@@ -52,7 +55,16 @@ export class QUIMgr {
     const screen = new type();
     this.dicUI.set(id, screen);
     screen.start();
+    if (WITH_BANNER.has(id)) this.shield();
     return screen;
+  }
+
+  /** Whoever was about to press for the next plank must not hit a button that has just got under the finger. */
+  private shield(): void {
+    const shield = new Node();
+    Object.assign(shield, { left: -1200, right: -1200, top: 0, bottom: 0, blocksTouch: true });
+    stage.add(shield);
+    timer.once(POP_UP, shield, shield.destroy);
   }
 
   isOpen(id: UI): boolean {
