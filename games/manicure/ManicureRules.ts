@@ -45,7 +45,7 @@ export class ManicureRules {
   /** The table top; each game draws one. */
   static readonly PlaneColor = ['#bfff80', '#ffda80', '#80fffa', '#ff80bf'] as const;
 
-  /** Skin, by customer. */
+  /** Skin of the hand: rosy, brown, fair. Those between are in `people.ts`. */
   static readonly HandColor = ['#ffebeb', '#b8a19e', '#ffffff'] as const;
 
   /** Pixels to be painted, by pattern from 1. */
