@@ -57,6 +57,12 @@ export const publishers = [
   },
 ];
 
+/** What a player sends to friends from a mini-game app: the words, and the address of a picture, 300 × 240. */
+export const invitation = {
+  title: '一起来玩吧！\n看看你能闯过几关？\n点一下就能开始。',
+  picture: '',
+};
+
 /** Outside source that the start page's content policy allows besides its own. */
 export const platformHost = 'https://hybrid.invalid';
 

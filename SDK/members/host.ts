@@ -137,18 +137,17 @@ export const hostMembers = {
   // Switches of native shells
 
   nativeIsOpen(key: string): boolean {
-    facade.logInfo('======== native isopen key = ', key);
-    return Number.parseInt(String(shellValue('getValue2', key)), 10) === 1;
+    return Number.parseInt(String(shellSwitch('getValue2', key)), 10) === 1;
   },
   nativeIsOpenInt(key: string): number {
+    const value = shellSwitch('getValue2', key);
     facade.logInfo('======== native isOpenInt key = ', key);
-    const value = shellValue('getValue2', key);
     facade.logInfo('========= value:', value);
     return value === undefined ? 0 : Number.parseInt(String(value), 10);
   },
   nativeIsOpenString(key: string): string {
+    const value = shellSwitch('getStringValue', key);
     facade.logInfo('======== native isOpenString key = ', key);
-    const value = shellValue('getStringValue', key);
     facade.logInfo('========= value:', value);
     return String(value ?? '');
   },
@@ -181,6 +180,11 @@ export const hostMembers = {
     SdkCache.setItem(SdkCache.SDK_VIBRATE_STATE, isOn);
   },
 };
+
+function shellSwitch(method: string, key: string): unknown {
+  facade.logInfo('======== native isopen key = ', key);
+  return shellValue(method, key);
+}
 
 const shellValue = (method: string, key: string): unknown =>
   SdkNativeUtils.callShell([`${method}:`, key], [method, key]);

@@ -1,4 +1,4 @@
-import { publishers } from '#deployment';
+import { invitation, publishers } from '#deployment';
 import { forHost } from '#sdk/platform/forHost';
 
 const owner = publishers[2];
@@ -15,4 +15,6 @@ forHost('oppo', {
   AGE: '8',
   protocoltype: '3',
   ageAppropriate: 1,
+  qqShareTitle: invitation.title,
+  qqShareImageUrl: invitation.picture,
 });

@@ -1,4 +1,4 @@
-import { publishers } from '#deployment';
+import { invitation, publishers } from '#deployment';
 import { forHost } from '#sdk/platform/forHost';
 
 const owner = publishers[0];
@@ -13,4 +13,7 @@ forHost('tt', {
   AGE: '8',
   protocoltype: '1',
   ageAppropriate: 1,
+  qqShareTitle: invitation.title,
+  qqShareImageUrl: invitation.picture,
+  umaMiniAppKey: '',
 });

@@ -5,4 +5,5 @@ forHost('wx', {
   spoid: [],
   bid: [],
   template: [],
+  appid: '',
 });

@@ -12,4 +12,5 @@ forHost('kuaishou', {
   AGE: '8',
   protocoltype: '2',
   ageAppropriate: 1,
+  appid: '',
 });
