@@ -7,6 +7,7 @@ import type { ShapeStore } from './ShapeStore';
 /** Room that a kerb or rail takes from the road's width, on each side. */
 export const KERB = 0.4;
 const THICK = 0.95;
+const ROUND = 0.26;
 
 /**
  * A piece of toy track that begins at its origin and runs along +z, its tiles level with the ground. The same piece
@@ -32,12 +33,15 @@ export class RoadShapes {
     const { roads } = this.palette;
     const { tiles, body, deep } = roads[ground.tint % roads.length];
     const { width } = ground;
-    const slab = box(width, THICK, length - 0.03, { round: 0.26, steps: 2, split: [1, 1, split] })
+    // Between the tiles it is pale, also where it rounds off towards the next piece: a bright line would cross the road.
+    const isJoint = ({ x, y, z }: Vector3) =>
+      y > -0.05 - ROUND && Math.min(z, length - z) <= ROUND + 0.03 && Math.abs(x) < width / 2 - ROUND / 2;
+    const slab = box(width, THICK, length - 0.03, { round: ROUND, steps: 2, split: [1, 1, split] })
       .at(0, -THICK / 2 - 0.05, length / 2)
       .paint(body)
       .fade(deep, -0.25, -0.9)
-      .paint((_point, normal, color) => {
-        if (normal.y > 0.9) color.lerp(color.clone().set(tiles[1]), 0.75);
+      .paint((point, normal, color) => {
+        if (normal.y > 0.9 || isJoint(point)) color.lerp(color.clone().set(tiles[1]), 0.75);
       });
     return join(
       slab,
