@@ -157,6 +157,8 @@ export const settings = {
   shortcutSpace: 60,
   shortcutStartTime: 0,
   _canAutoShortcut: false,
+  /** The last prompt was less than `shortcutSpace` ago. */
+  _isShortcutResting: false,
 
   // Screen recording: 0 idle, 1 recording, 2 paused
   _luPingSt: 0,

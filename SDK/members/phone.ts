@@ -118,9 +118,11 @@ export const phoneMembers = {
         return false;
       }
       facade._canAutoShortcut = false;
+      facade._isShortcutResting = true;
       facade.logInfo('桌面图标延迟', facade.shortcutSpace);
       setTimeout(() => {
         facade._canAutoShortcut = true;
+        facade._isShortcutResting = false;
         facade.logInfo('桌面图标可用');
       }, facade.shortcutSpace * 1000);
     }

@@ -94,7 +94,7 @@ function applyRest(config: OnlineGameConfig): void {
   facade.autoTemplateLevelConfig = config.autoTemplateLevelConfig;
   facade.canShowShortcut = !config.closeShortcut;
   setTimeout(() => {
-    facade._canAutoShortcut = true;
+    facade._canAutoShortcut = !facade._isShortcutResting;
   }, facade.shortcutStartTime * 1000);
 
   if (!SdkNativeUtils.isNative) facade.isVerified = toNumber(config.isVerified) ?? facade.isVerified;

@@ -122,6 +122,16 @@ test('automatic interstitials come although parameters are applied again every t
   expect(show).toHaveBeenCalledOnce();
 });
 
+test('players are asked for a desktop icon once a minute, however often parameters are applied', async () => {
+  const ask = vi.spyOn(TestPlatform.prototype, 'installShortcut');
+  for (let seconds = 0; seconds < 65; seconds += 5) {
+    SdkManager.setOnlineData({ gameConfig: {} });
+    await vi.advanceTimersByTimeAsync(5000);
+    await SdkManager.installShortcut();
+  }
+  expect(ask).toHaveBeenCalledTimes(2);
+});
+
 test('a reply without news leaves the stored parameters in force', async () => {
   TestPlatform.answer = JSON.stringify({ data: { gameDataVersion: 7, gameConfig: { theme: 3 } } });
   await SdkManager.initOnlineData();
