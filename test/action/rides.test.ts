@@ -56,6 +56,31 @@ it.each(['CarBug', 'CarSport', 'CarVan', 'car4', 'car2', 'Horse', 'Zebra'])(
   },
 );
 
+it('a pickup takes the farm’s ramp and lands beyond the river', async () => {
+  await game.ask((g) => g.play(1));
+  await game.run(60);
+  const lands = await game.ask(async ({ world, player, driver }) => {
+    const ramps = world.scene!.prefabs.Ramp!.map((ramp) => ramp.worldPosition);
+    const [there, back] = ramps.filter(({ x }) => x < -150);
+    const pickup = world.cars.find(
+      ({ displayObject: car, carConfig }) =>
+        carConfig.carPrefabName === 'CarPickup' && car!.worldPosition.distanceTo(there!) < 40,
+    )!;
+    world.deer!.displayObject!.worldPosition = pickup.displayObject!.worldPosition.add({
+      x: 3.5,
+      y: 0.3,
+      z: 0,
+    });
+    await player.board(pickup);
+    const { x, z } = there!;
+    await driver.follow([there!, there!.clone().set(x, 0, back!.z - 6)], 400);
+    const { y } = world.deer!.pos();
+    player.letGo();
+    return { isBeyond: player.place.z < (z + back!.z) / 2 - 10, isDry: y > -2 };
+  });
+  expect(lands).toEqual({ isBeyond: true, isDry: true });
+});
+
 it('who wins at the wheel begins the next level on foot', async () => {
   await game.ask((g) => g.play(2));
   await game.run(60);

@@ -142,3 +142,9 @@ test('while the neck pulls nothing is offered, and what goes away gives place to
   tell(EEventScene.NoCarDrive);
   expect(state()).toBe('canDrop');
 });
+
+test('a sword that came straight into the hand can be dropped, not picked up', () => {
+  arm(1);
+  tell(EEventScene.disWeapon);
+  expect(state()).toBe('turnOff');
+});

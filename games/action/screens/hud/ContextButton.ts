@@ -174,8 +174,11 @@ export class ContextButton extends HudPart {
   private changeWeapons(): void {
     const armed = Game3d.instance.deerWeaponNum > 0;
     this.ui.m_dropWeapon.visible = armed && !this.rides(...KINDS);
-    if (armed) this.button.visible = true;
-    else {
+    if (armed) {
+      this.button.visible = true;
+      // A sword comes straight into the hand: nothing is left to pick up.
+      if (this.state === EDropOCar.canDrop && !this.weaponNear) this.loseWeapon();
+    } else {
       if (!Game3d.instance.deer?.isDriving || !this.rides(...KINDS)) this.button.visible = false;
       this.ui.m_att.m_type.name = 'hoof';
     }
