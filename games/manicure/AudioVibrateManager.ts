@@ -71,9 +71,12 @@ export class AudioVibrateManager {
   /** Muted sounds end at once, so whoever waits for the end goes on. */
   playSound(name: string, loops = 1, onDone?: () => void, start?: number): Playing | null {
     const { mute, soundMute } = this._audioData;
-    if (!mute && !soundMute) return sound.play(pathOf(name), { loops, onDone, start });
-    onDone?.();
-    return null;
+    if (mute || soundMute) {
+      onDone?.();
+      return null;
+    }
+    console.log('playSound: ', pathOf(name));
+    return sound.play(pathOf(name), { loops, onDone, start });
   }
 
   stopSound(name: string): void {
@@ -83,7 +86,9 @@ export class AudioVibrateManager {
   playMusic(name: string): void {
     this._musicUrl = name;
     const { mute, musicMute } = this._audioData;
-    if (!mute && !musicMute) sound.music(pathOf(name));
+    if (mute || musicMute) return;
+    console.log('playMusic: ', pathOf(name));
+    sound.music(pathOf(name));
   }
 
   stopMusic(): void {
@@ -92,6 +97,7 @@ export class AudioVibrateManager {
 
   /** The tool touches something: a buzz each time, and now and then its sound. */
   playVibrator(kind: number, long = false): void {
+    console.log('playVibrator: ', kind);
     if (this._audioData.vibrator) {
       if (long) quvoSdk.vibrateLong();
       else quvoSdk.vibrateShort();

@@ -20,7 +20,7 @@ const face = (number: number, joy: boolean): Picture =>
     const pale = await portrait(model, 240, { turn: [4, joy ? -10 : 10, joy ? 6 : 0], reach: REACH });
     // Rosy, as in the light of the salon.
     const shot = await sharp(pale)
-      .linear([1.16, 1.1, 1.13], [6, 0, 0])
+      .linear([1.14, 1.04, 1.03], [6, 0, 0])
       .modulate({ saturation: 1.08 })
       .toBuffer();
     const size = 2 * RADIUS + 2;
