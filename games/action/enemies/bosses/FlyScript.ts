@@ -1,4 +1,5 @@
 import { type Node3, Script, timer, type Vector3 } from '#engine';
+import { QuaternionEx } from '../../player/physics/QuaternionEx';
 import { lookAlong } from '../../player/rides/lookAlong';
 import { GlobalUnit } from '../../world/scene/GlobalUnit';
 import type { FlyMonster } from './FlyMonster';
@@ -45,7 +46,11 @@ export class FlyScript extends Script<Node3> {
     if (left > 0) {
       way.divideScalar(left);
       owner.worldPosition = place.addScaledVector(way, Math.min(step, left));
-      owner.worldQuaternion = owner.worldQuaternion.slerp(lookAlong(way), 1 - (1 - TURN) ** ticks);
+      owner.worldQuaternion = QuaternionEx.Lerp(
+        owner.worldQuaternion,
+        lookAlong(way),
+        1 - (1 - TURN) ** ticks,
+      );
     }
     return left <= 2 * step;
   }

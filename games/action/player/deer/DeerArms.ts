@@ -88,7 +88,7 @@ export class DeerArms {
   /** Every tick while the button is held. */
   startAtt(): void {
     const { deer } = this;
-    if (HELPLESS.includes(deer.lifeState)) return;
+    if (deer.limp || HELPLESS.includes(deer.lifeState)) return;
     if (deer.deerForm === EDeerForm.Crazy) this.strikeWild();
     else if (this.armed) this.shoot();
     else this.butt();

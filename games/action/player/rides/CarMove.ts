@@ -8,6 +8,7 @@ import { Game3d } from '../../world/scene/Game3d';
 import { GlobalUnit } from '../../world/scene/GlobalUnit';
 import { AudioManager } from '../../world/sound/AudioManager';
 import { ESoundName } from '../../world/sound/ESoundName';
+import { QuaternionEx } from '../physics/QuaternionEx';
 import type { Car } from './Car';
 import type { Chassis } from './Chassis';
 import { lookAlong } from './lookAlong';
@@ -159,7 +160,7 @@ export class CarMove extends Script<Node3> {
     if (way.lengthSq() === 0 || this.roadIsTaken()) return;
     way.normalize();
     const step = this.car.carConfig.autoSpeed;
-    owner.worldQuaternion = owner.worldQuaternion.slerp(lookAlong(way), 0.1);
+    owner.worldQuaternion = QuaternionEx.Lerp(owner.worldQuaternion, lookAlong(way), 0.1);
     owner.worldPosition = owner.worldPosition.addScaledVector(way, step);
     this.turnTyres(step, 0);
   }

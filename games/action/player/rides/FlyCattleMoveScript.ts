@@ -3,6 +3,7 @@ import { EEventScene } from '../../world/events/EEventScene';
 import { MesManager } from '../../world/events/MesManager';
 import { Game3d } from '../../world/scene/Game3d';
 import { GlobalUnit } from '../../world/scene/GlobalUnit';
+import { QuaternionEx } from '../physics/QuaternionEx';
 import { CarManager } from './CarManager';
 import type { FlyCattle } from './FlyCattle';
 import { lookAlong } from './lookAlong';
@@ -36,7 +37,7 @@ export class FlyCattleMoveScript extends Script<Node3> {
     if (way.lengthSq() > 0) {
       way.normalize();
       owner.worldPosition = place.addScaledVector(way, speed);
-      owner.worldQuaternion = owner.worldQuaternion.slerp(lookAlong(way), TURNS);
+      owner.worldQuaternion = QuaternionEx.Lerp(owner.worldQuaternion, lookAlong(way), TURNS);
     }
     if (place.distanceTo(target) <= speed) this.reached++;
     this.carry();
