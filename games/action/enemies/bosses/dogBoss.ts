@@ -2,8 +2,10 @@ import { Ease, type Node3, timer, type Vector3 } from '#engine';
 import { dogBossArmBone } from '../../player/neck/dogBossArmBone';
 import { EDogBossAniName, ELifeState } from '../../world/data/enums';
 import type { TargetName } from '../../world/effects/blows';
+import { EFFECTS } from '../../world/effects/recipes';
 import type { MonsterVo } from '../../world/rules/MonsterVo';
 import { Game3d } from '../../world/scene/Game3d';
+import { GlobalUnit } from '../../world/scene/GlobalUnit';
 import { RandomMoveScript } from '../creatures/RandomMoveScript';
 import { Police } from '../police/Police';
 import { Weapon } from '../weapons/Weapon';
@@ -144,6 +146,7 @@ export class dogBoss extends Police {
     this.fight.hurt(0);
     this.initWeapon?.stopAtt();
     this.fight.end();
+    GlobalUnit.s3d.effects.play(EFFECTS.collapse, { place: this.pos() });
     this.shrink(400, Ease.linear);
   }
 
