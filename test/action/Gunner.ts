@@ -13,6 +13,8 @@ const GLANCE = 3;
 /** Metres a second, of most shots. */
 const SHOTS = 90;
 const COVER = { group: LayerDefine.Ray, mask: LayerDefine.Build | LayerDefine.Plane };
+/** Every so many glances it remembers a place to come back to. */
+const STEADY = 10;
 /** Ticks until a weapon at one's feet is offered. */
 const OFFERED = 70;
 
@@ -20,8 +22,11 @@ const OFFERED = 70;
 export class Gunner {
   /** Which way round it runs. */
   private side = 1;
-  private sees = true;
+  /** Glances since it was hidden last. */
+  private seen = 0;
+  /** Where it saw its prey half a second ago, and half a second before that: at the very edge of a wall it soon loses it again. */
   private readonly sawFrom = new Vector3();
+  private readonly before = new Vector3();
 
   constructor(private readonly player: Player) {}
 
@@ -61,6 +66,8 @@ export class Gunner {
     const { player } = this;
     const drift = new Vector3();
     let before = prey.pos();
+    this.sawFrom.copy(player.place);
+    this.before.copy(player.place);
     const mark = (): Vector3 | undefined => {
       if (!prey.displayObject || prey.isDie()) return undefined;
       const place = middleOf(prey);
@@ -87,9 +94,13 @@ export class Gunner {
   /** Round it, nearer or further as it needs; back again where something hides it. */
   private round(way: Vector3, away: number, sees: boolean): Vector3 {
     const { place } = this.player;
-    if (sees) this.sawFrom.copy(place);
-    else if (this.sees) this.side = -this.side;
-    this.sees = sees;
+    if (!sees) {
+      if (this.seen > 3) this.side = -this.side;
+      this.seen = 0;
+    } else if (++this.seen % STEADY === 0) {
+      this.sawFrom.copy(this.before);
+      this.before.copy(place);
+    }
     const back = this.sawFrom.clone().sub(place);
     if (!sees && back.length() > 1) return back;
     const nearer = Math.max(-1, Math.min(1, (way.length() - away) / 4));

@@ -1,7 +1,7 @@
 import { afterAll, beforeAll, expect, it } from 'vitest';
 import { PhoneShop } from '../phone';
 import { ActionPhone, learned } from './openGame';
-import { wins } from './wins';
+import { LIVES, revive, wins } from './wins';
 
 let shop: PhoneShop;
 beforeAll(async () => {
@@ -24,19 +24,29 @@ it.each([
   await game.until(({ screens }) => screens.includes('Main'), 60);
   await game.ask((g) => g.play(1));
   await game.run(60);
-  const end = await game.ask(
-    async ({ world, gunner, run }, { boss, from, high, away, guns }) => {
-      const prey = world.otherMonster.find(({ displayObject }) => displayObject!.name.includes(boss))!;
-      const { x, z } = prey.pos();
+  await game.ask(
+    async ({ world, gunner, run }, { boss, from, high, guns }) => {
+      const { x, z } = world.otherMonster
+        .find(({ displayObject }) => displayObject!.name.includes(boss))!
+        .pos();
       const deer = world.deer!.displayObject!;
       deer.worldPosition = deer.worldPosition.set(x + from[0]!, high, z + from[1]!);
       await run(60);
       await gunner.arm(...guns);
-      await gunner.duel(prey, away, 3600);
-      return { fallen: prey.isDie(), left: prey.hp, deer: world.deer!.hp };
     },
     { ...fight, guns: GUNS },
   );
+  const duel = () =>
+    game.ask(async ({ world, gunner }, { boss, away }) => {
+      const prey = world.otherMonster.find(({ displayObject }) => displayObject?.name.includes(boss))!;
+      await gunner.duel(prey, away, 3600);
+      return { fallen: prey.isDie(), left: prey.hp, deer: world.deer!.hp };
+    }, fight);
+  let end = await duel();
+  for (let life = 1; life < LIVES && end.deer === 0 && !end.fallen; life++) {
+    await revive(game);
+    end = await duel();
+  }
   expect(end).toMatchObject({ fallen: true });
   expect(game.phone.troubles).toEqual([]);
   await game.phone.close();

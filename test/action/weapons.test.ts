@@ -22,6 +22,7 @@ const faceHouse = (from: readonly number[], house: readonly number[]) =>
       const deer = world.deer!;
       const place = (of: readonly number[]) => deer.pos().fromArray(of);
       deer.displayObject!.worldPosition = place(from!);
+      for (const one of world.peoples) one.displayObject!.active = false; // nobody strolls into the fire
       await run(20);
       await player.aim(() => place(house!));
       player.letGo();

@@ -4,7 +4,16 @@ import type { Game } from './game';
 import { ActionPhone, learned } from './openGame';
 
 /** The first one, and those for a video. */
-const LIVES = 4;
+export const LIVES = 4;
+
+/** Back to life for a video; false when the level has ended otherwise. */
+export async function revive(game: ActionPhone): Promise<boolean> {
+  await game.until(({ screens }) => screens.length > 1, 20);
+  if ((await game.ask(({ screens }) => screens.at(-1))) !== 'reviveView') return false;
+  await game.tap('btn_revive');
+  await game.until(({ screens }) => screens.length === 1, 20);
+  return true;
+}
 
 /** A player who uses stick, view and buttons, and nothing else, wins a level. */
 export async function wins(
@@ -18,10 +27,7 @@ export async function wins(
   await game.run(30);
   for (let life = 0; life < LIVES; life++) {
     await game.ask(play);
-    await game.until(({ screens }) => screens.length > 1, 20);
-    if ((await game.ask(({ screens }) => screens.at(-1))) !== 'reviveView') break;
-    await game.tap('btn_revive');
-    await game.until(({ screens }) => screens.length === 1, 20);
+    if (!(await revive(game))) break;
   }
   await game.look(`won-${level}`);
   expect(await game.ask(({ screens }) => screens)).toEqual(['GameUI', 'SettlementView']);
