@@ -4,8 +4,11 @@ import type { Renderable } from './Renderable';
 import { boundByBones } from './skeletons';
 import { ToyMaterial } from './ToyMaterial';
 
-/** Room for what joins later: models created in mid-game must not make us build the batch anew. */
-const SPARE_VERTICES = 30_000;
+/**
+ * Room for what joins later, or each model created in mid-game would take a draw call more: as much again as there is, but
+ * within these limits. All of it goes to the graphics chip with the first picture.
+ */
+const SPARE_VERTICES = { least: 10_000, most: 30_000 };
 const SPARE_INSTANCES = 200;
 /** What a surface must have, and nothing else, to be drawn together with others. */
 const ATTRIBUTES = '_fx,color,normal,position';
@@ -154,10 +157,11 @@ export class Batches {
 
     const newcomers = others.filter((one) => !this.instances.has(one));
     const all = sizeOf(new Set(newcomers.map((one) => one.geometry)));
+    const spare = Math.min(Math.max(all.vertices, SPARE_VERTICES.least), SPARE_VERTICES.most);
     const room = {
       instances: newcomers.length + SPARE_INSTANCES,
-      vertices: all.vertices + SPARE_VERTICES,
-      indices: all.indices + SPARE_VERTICES * 3,
+      vertices: all.vertices + spare,
+      indices: all.indices + spare * 3,
     };
     const batch = new Batch(room, mesh.material as ToyMaterial);
     batch.castShadow = mesh.castShadow;

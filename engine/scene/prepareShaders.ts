@@ -23,7 +23,7 @@ import { ParticleMesh } from './ParticleMesh';
 import { ToyMaterial } from './ToyMaterial';
 
 /** Still to be translated: first what every world shows, then what many do. */
-const untranslated = [together, () => [alone(), pictured(), figure(), particles()]];
+const untranslated = [batched, () => [single(), textured(), skinned(), particles()]];
 let busy = false;
 
 /**
@@ -62,22 +62,22 @@ function translated(things: Mesh[], into: WebGLRenderTarget | null = null): Prom
   });
 }
 
-function together(): Mesh[] {
+function batched(): Mesh[] {
   const mesh = new Mesh(triangle(), new ToyMaterial());
   const batch = new Batch({ instances: 1, vertices: 3, indices: 3 }, mesh.material);
   batch.put(mesh, 0);
   return [makeSky(), inSight(batch)];
 }
 
-const alone = (): Mesh => inSight(new Mesh(triangle(), new ToyMaterial()));
+const single = (): Mesh => inSight(new Mesh(triangle(), new ToyMaterial()));
 
-function pictured(): Mesh {
+function textured(): Mesh {
   const mesh = new Mesh(triangle(), new ToyMaterial({ map: new DataTexture(new Uint8Array(4), 1, 1) }));
   mesh.geometry.setAttribute('uv', new BufferAttribute(new Float32Array(6), 2));
   return inSight(mesh);
 }
 
-function figure(): Mesh {
+function skinned(): Mesh {
   const mesh = new SkinnedMesh(triangle(), new ToyMaterial());
   mesh.geometry.setAttribute('skinIndex', new BufferAttribute(new Uint8Array(12), 4));
   mesh.geometry.setAttribute('skinWeight', new BufferAttribute(new Float32Array(12), 4));
