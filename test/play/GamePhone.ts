@@ -42,7 +42,11 @@ export class GamePhone<Game extends Handles> {
   }
 
   async reload(): Promise<void> {
-    await this.phone.view.goto(this.phone.view.url());
+    const { phone } = this;
+    const before = phone.troubles.length;
+    await phone.view.goto(phone.view.url());
+    // The page that was left tells of files that were still on their way to it.
+    phone.troubles = phone.troubles.filter((told, i) => i < before || !told.includes('Failed to fetch'));
     await this.ready();
   }
 
