@@ -5,12 +5,14 @@ import { QGameData } from '../../games/petrescue/core/QGameData';
 import { GameState, QGamePlay } from '../../games/petrescue/core/QGamePlay';
 import { QSceneMgr } from '../../games/petrescue/core/QSceneMgr';
 import { QUIMgr, UI } from '../../games/petrescue/core/QUIMgr';
+import { Zandu_UnlitMaterial } from '../../games/petrescue/util/Zandu_UnlitMaterial';
 
 /** The game as it ships, with handles for tests. */
 const game = {
   ...handles,
   GameState,
   UI,
+  Zandu_UnlitMaterial,
 
   get play() {
     return QGamePlay.instance;

@@ -1,3 +1,4 @@
+import { AD_CONFIG } from '../data/adConfig';
 import { QGameConfig } from '../data/QGameConfig';
 import { QDebug } from '../util/QDebug';
 import { QEventMgr } from './QEventMgr';
@@ -11,16 +12,6 @@ import { QUIMgr, UI } from './QUIMgr';
 
 /** Versions of the game for which offers may be paid for by sharing, too. */
 const ONLINE = { openShareMaxVersion: 10038, openShareOtherVersions: [] as number[] };
-
-const AD_CONFIG = {
-  closeAllShare: false,
-  firstUseShareRevive: false,
-  minVideoReviveCount: 2,
-  sharePersonCountBSG: 2,
-  sharePersonCountOther: 2,
-  shareGroupCountBSG: 3,
-  shareGroupCountOther: 2,
-};
 
 /** Leads from the first file to the main screen. */
 export class QGameMgr {

@@ -44,6 +44,8 @@ export class LoadingView extends QBaseUI<LoadingViewUI> {
   private loadResErrorHandler(): void {
     this.view.lblLoad.text = QLanguage.LOAD_RES_FAIL;
     this.view.btnRetry.visible = true;
+    // All that did arrive would show as a full bar.
+    this.view.pbLevel.value = 0;
   }
 
   private onClickBtnRetry(): void {
