@@ -26,10 +26,14 @@ export class SalonPhone extends GamePhone<Game> {
     return JSON.parse((await this.stored('game-userdata')) ?? '{}').gold;
   }
 
-  /** Home, and the first stage behind it is ready. */
+  /** Home, the first stage behind it is ready, and nothing of the customer is still on its way. */
   async home(): Promise<void> {
     await this.screen('GameStartView');
-    await this.until(({ ManicureSession }) => ManicureSession.bLoadEnd, 60);
+    await this.until(
+      ({ ManicureSession, ManicureScene, loader }) =>
+        ManicureSession.bLoadEnd && !!loader.get(`customers/${ManicureScene.instance.customer}-joy.png`),
+      60,
+    );
   }
 
   /** Plays the level that is on with a finger on the phone's glass, until its end screen opens or so many steps are done. */

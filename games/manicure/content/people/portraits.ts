@@ -32,7 +32,7 @@ const face = (number: number, joy: boolean): Picture =>
     );
   });
 
-/** An atlas for each customer: only one is there at a time. Within it, faces have the names that the screens use. */
+/** An atlas for each customer, fetched when she comes. Within it, faces have the names that the screens use. */
 export const portraits: Record<string, Record<string, Picture>> = Object.fromEntries(
   PEOPLE.map((_, i) => [
     `customer${i + 1}`,
