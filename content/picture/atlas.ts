@@ -11,6 +11,8 @@ interface AtlasOptions {
   scale?: number;
   /** For soft light and wide skies: keeps all colours, where 256 would show as grain once the picture is enlarged. */
   allColors?: boolean;
+  /** File that tells where each picture lies; `path` and ".atlas" if nothing is said. */
+  list?: string;
 }
 
 /**
@@ -21,7 +23,7 @@ export async function writeAtlas(
   out: Output,
   path: string,
   pictures: Record<string, Picture>,
-  { scale = SCALE, allColors }: AtlasOptions = {},
+  { scale = SCALE, allColors, list = `${path}.atlas` }: AtlasOptions = {},
 ): Promise<void> {
   const names = Object.keys(pictures).sort();
   const cut = await Promise.all(
@@ -49,5 +51,5 @@ export async function writeAtlas(
     file.pictures[name] = entry;
   });
   await out.write(`${path}.png`, await packPng(sheet, allColors));
-  await out.write(`${path}.atlas`, JSON.stringify(file));
+  await out.write(list, JSON.stringify(file));
 }

@@ -67,7 +67,7 @@ class Loader {
     return (own ?? (shared instanceof Map ? shared.get(path) : null) ?? null) as T | null;
   }
 
-  /** Forgets a file and gives back its memory. Nothing may be showing it any more. */
+  /** Forgets a file and gives back its memory. Pictures that are still shown stay until they aren't. */
   free(path: string): void {
     const entry = this.entries.get(path);
     this.entries.delete(path);

@@ -6,9 +6,10 @@ import type { AtlasFile, AtlasPicture } from './schema';
 /** A picture ready to be shown. Games pass it on and never look inside. */
 export type Picture = Texture;
 
+/** Freed pictures leave the graphics chip. Whoever still shows one keeps it, and it goes back there by itself. */
 addFileKind<Texture>('picture', ['png', 'jpg', 'jpeg', 'webp'], {
   open: async (response) => new Texture({ source: await readSheet(response, 1) }),
-  free: (texture) => texture.destroy(true),
+  free: (texture) => texture.source.unload(),
 });
 
 addFileKind<Map<string, Texture>>('atlas', ['atlas'], {
@@ -19,8 +20,7 @@ addFileKind<Map<string, Texture>>('atlas', ['atlas'], {
   },
   free(pictures) {
     const [first] = pictures.values();
-    first?.source.destroy();
-    for (const texture of pictures.values()) texture.destroy();
+    first?.source.unload();
   },
 });
 

@@ -3,13 +3,15 @@ export { Box3, Color, Euler, MathUtils, Matrix4, Quaternion, Ray, Vector2, Vecto
 export type { Angles } from './Angles';
 export { Animator, type ClipOptions } from './Animator';
 export { Camera } from './Camera';
-export { type Component, registerComponent } from './Component';
+export { type Component, type ComponentClass, registerComponent } from './Component';
 export type { Layer, Recipe } from './effects/recipe';
 export { Light } from './Light';
+export { Lines, trianglesOf } from './Lines';
 export { loadModel, type Model } from './Model';
 export { Node3 } from './Node3';
 export { PaintTexture } from './PaintTexture';
 export { Particles } from './Particles';
+export { Primitive } from './Primitive';
 export type { ColliderData, ShapeData, Triple } from './schema';
 export { ToyMaterial } from './ToyMaterial';
 export { loadTexture, pixelsOf } from './texture';

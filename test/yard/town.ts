@@ -1,8 +1,10 @@
 import '../../games/action/cast';
-import { loader, Node, stage, startPhysics, startStage, ticker, Vector3 } from '#engine';
+import { Lines, loader, Node, stage, startPhysics, startStage, ticker, Vector3 } from '#engine';
 import { registerSdk } from '#sdk';
 import { ConfigManager } from '../../games/action/framework/start/ConfigManager';
 import { type PrefabNames, ResUrl } from '../../games/action/framework/ui/ResUrl';
+import { Tool } from '../../games/action/framework/utils/Tool';
+import { ZNDebug } from '../../games/action/framework/utils/ZNDebug';
 import * as tables from '../../games/action/world/data/tables';
 import { cast } from '../../games/action/world/entity/cast';
 import { EEventUI } from '../../games/action/world/events/EEventUI';
@@ -13,7 +15,7 @@ import { SceneManager } from '../../games/action/world/scene/SceneManager';
 
 /**
  * The town without its screens: `/yard/town?level=2`. WASD, space jumps, hold J to strike, K for the neck, L changes form, E
- * picks up, F gets in or out. Build the game first.
+ * picks up, F gets in or out. Build the game first. In the console, `Tool` and `ZNDebug` draw what can't be seen.
  */
 async function start(): Promise<void> {
   await startPhysics();
@@ -34,6 +36,7 @@ async function start(): Promise<void> {
   standInScreen();
   Game3d.instance.enterGame();
   await Game3d.instance.startLvGame(Number(new URLSearchParams(location.search).get('level') ?? 2));
+  Object.assign(window, { s3d: GlobalUnit.s3d, Lines, Tool, ZNDebug });
   Object.assign(window, { game: { Game3d, GlobalUnit, MesManager, EEventUI, ticker, stage, cast, Vector3 } });
 }
 

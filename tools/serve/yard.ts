@@ -9,7 +9,7 @@ import { madeFiles } from '../content/makeContent';
  * beside it makes lies next to the page.
  */
 export async function yardFile(path: string): Promise<{ path: string; content: string | Uint8Array } | null> {
-  const [, name, file] = /^([\w/-]+?)(?:\/([\w.-]+\.\w+))?\/?$/.exec(path) ?? [];
+  const [, name, file] = /^([\w-]+)(?:\/((?:[\w-]+\/)*[\w.-]+\.\w+))?\/?$/.exec(path) ?? [];
   const entry = `test/yard/${name}.ts`;
   if (!name || !existsSync(entry)) return null;
   if (!file) return { path: 'index.html', content: PAGE.replaceAll('NAME', name) };

@@ -14,6 +14,8 @@ export interface Item {
   /** Looks that code chooses from, and the names of their pages. */
   readonly pages?: Readonly<Record<string, readonly string[]>>;
   readonly timelines?: readonly string[];
+  /** Its drawn shape where that isn't a box, as rows from the top: "#" takes touches. It is stretched over the item. */
+  readonly outline?: readonly string[];
 }
 
 /** Keeps the table's own names as types. */

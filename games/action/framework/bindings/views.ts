@@ -11,8 +11,8 @@ import {
   type Slider,
   type Timeline,
   type Toggle,
-  View,
 } from '#engine';
+import { ViewEx } from '../ui/ViewEx';
 import { addressOf, type Item, type Items, type UIPackage } from './Items';
 
 /** The kinds of children that a table may name besides its own items. */
@@ -31,7 +31,7 @@ type Base<I extends Item> = I['base'] extends 'button'
   ? Button
   : I['base'] extends 'bar'
     ? ProgressBar
-    : View;
+    : ViewEx;
 type Child<T extends Items, K> = K extends keyof Kinds
   ? Kinds[K]
   : K extends keyof T
@@ -55,6 +55,7 @@ export interface ViewClass<V = Node> {
   /** The item's address, by which its class is registered. */
   readonly URL: string;
   readonly itemName: string;
+  readonly outline?: readonly string[] | undefined;
   /** Asks for its pictures until all are there; the player reads of those that don't come. */
   load(): Promise<unknown>;
   /** A new one, of the class that is registered for the item; null before the package is there. */
@@ -65,11 +66,12 @@ export interface ViewClass<V = Node> {
 export const viewsOf =
   <T extends Items>(source: UIPackage<T>) =>
   <K extends keyof T & string>(item: K): ViewClass<ItemView<T, K>> => {
-    const { base } = source.items[item]!;
-    const parent = (base === 'button' ? Button : base === 'bar' ? ProgressBar : View) as new () => Node;
+    const { base, outline } = source.items[item]!;
+    const parent = (base === 'button' ? Button : base === 'bar' ? ProgressBar : ViewEx) as new () => Node;
     const made = class extends parent {
       static readonly URL = addressOf(source, item);
       static readonly itemName = item;
+      static readonly outline = outline;
       static load(): Promise<unknown> {
         return loadLayout(`${source.path}/${item}`, FOR_SURE);
       }

@@ -1,5 +1,7 @@
 import * as angles from './angles';
 import * as colors from './colors';
+import * as downloads from './downloads';
+import * as hostServices from './hostServices';
 import * as nodes from './nodes';
 import * as picks from './picks';
 import * as plane from './plane';
@@ -14,6 +16,8 @@ export const Utils = {
   ...colors,
   ...picks,
   ...waits,
+  ...hostServices,
+  ...downloads,
   formatNumber,
   GetDate,
   TimeToString,

@@ -1,7 +1,18 @@
-import { type Light, type Node3, timer, Vector3 } from '#engine';
+import { Image, type Light, loader, type Node, type Node3, TextInput, timer, Vector3 } from '#engine';
+import type { ViewClass } from '../bindings/views';
+import { ZNPlatform } from '../platforms/ZNPlatform';
+import { CommonSaveData } from '../start/CommonSaveData';
+import { ZNRes } from '../ui/ZNRes';
 import { CameraEx } from './CameraEx';
 import { dayOf } from './calendar';
-import { findChild, SetLayer, SetShadow, SwitchParent, SwitchParentLocal } from './nodes';
+import {
+  findChild,
+  GetComponentsInChildren,
+  SetLayer,
+  SetShadow,
+  SwitchParent,
+  SwitchParentLocal,
+} from './nodes';
 import { coinText, makeTimeLeftString } from './texts';
 
 /** A longer tick counts as this (ms): after a pause nothing may jump. */
@@ -29,6 +40,7 @@ export class ZNUtils {
   static readonly findChild = findChild;
   static readonly SwitchParent = SwitchParent;
   static readonly SwitchParentLocal = SwitchParentLocal;
+  static readonly GetComponentsInChildren = GetComponentsInChildren;
   static readonly SetLayer = SetLayer;
   static readonly SetShadow = SetShadow;
   static readonly GetPointFrom3DWorld = CameraEx.GetPointFrom3DWorld;
@@ -78,5 +90,28 @@ export class ZNUtils {
 
   static EnableShadow(directionLight: Light, farDistance: number): void {
     directionLight.shadowDistance = farDistance;
+  }
+
+  static readonly DownLoadFiles = ZNRes.Load;
+
+  /** Ahead of need. Browsers keep files by themselves; WeChat doesn't. */
+  static CachFile(url: string): void {
+    if ('wx' in globalThis && !ZNRes.has(url)) void loader.load(url);
+  }
+
+  /** A second one of the same item, with the pictures and the written words of the first. */
+  static copyFguiCom<V extends Node>(com: V): V | null {
+    const copy = (com.constructor as unknown as ViewClass<V>).createInstance();
+    com.children.forEach((child, i) => {
+      const twin = copy?.child(i);
+      if (child instanceof Image && twin instanceof Image) twin.skin = child.skin;
+      if (child instanceof TextInput && twin instanceof TextInput) twin.text = child.text;
+    });
+    return copy;
+  }
+
+  /** If the player likes it. */
+  static Vibrate(isLong = true): void {
+    if (CommonSaveData.instance.isShakeOn) ZNPlatform.instance?.device.Vibrate(isLong);
   }
 }

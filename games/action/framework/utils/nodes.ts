@@ -1,4 +1,4 @@
-import { Collider, type Node3, type ToyMaterial } from '#engine';
+import { Collider, type Component, type ComponentClass, type Node3, type ToyMaterial } from '#engine';
 
 /** Around the 3D tree. */
 
@@ -27,6 +27,9 @@ export function GetChildNode(node: Node3, name: string): Node3 | null {
   for (const one of node.all()) if (one.name === name) return one;
   return null;
 }
+
+export const GetComponentsInChildren = <T extends Component>(obj: Node3, cmp: ComponentClass<T>): T[] =>
+  [...obj.all()].flatMap((node) => node.get(cmp) ?? []);
 
 export const getPhysicComponent = (_spr: Node3): Collider | null => _spr.get(Collider);
 

@@ -1,4 +1,5 @@
-import { timer } from '#engine';
+import { loadPackage, type Timeline, timer } from '#engine';
+import { Awaiters } from './Awaiters';
 
 /** Waits that watch something meanwhile. They see at most 100 ms a tick. */
 
@@ -17,6 +18,8 @@ function everyTick(step: (passed: number) => boolean): Promise<void> {
     });
   });
 }
+
+export const WaitFrame = Awaiters.Frames;
 
 /** On the page's own clock: goes on while the engine is paused. */
 export async function WaitTime(duration: number): Promise<void> {
@@ -43,6 +46,19 @@ export function WaitTimeWithDuartionCall(
     }
     return totalDuration > 0 && passed >= totalDuration;
   });
+}
+
+export async function WaitAnimation(ani: Timeline | null | undefined, times = 1): Promise<void> {
+  if (!ani) return;
+  const end = new Promise<void>((done) => ani.once('end', () => done()));
+  ani.play(times);
+  await end;
+}
+
+/** `pkg`: its path, as "fgui/Main". */
+export async function LoadUI(pkg: string): Promise<void> {
+  console.log('load ui', pkg);
+  await loadPackage(pkg);
 }
 
 type Step = (arg: never) => unknown;
