@@ -75,3 +75,36 @@ it('goes on with an interrupted run', async () => {
   await game.start();
   expect(await score(game)).toBe('0');
 }, 120_000);
+
+it('a plank can be mended, and a fall undone until its result is shown', async () => {
+  const game = await PetPhone.open(shop);
+  await game.start();
+
+  // A plank can be given another length as well.
+  const lengths = await game.ask(async ({ play, run }) => {
+    const { plank } = play['world'].current;
+    plank.usePropLong(3);
+    await run(60);
+    const long = plank.length;
+    plank.usePropShort(1);
+    await run(60);
+    const short = plank.length;
+    plank.length = 0;
+    return [long, short];
+  });
+  expect(lengths).toEqual([3, 2]);
+
+  for (const [aim, step] of [
+    ['short', 1],
+    ['long', 2],
+  ] as const) {
+    await game.lay(aim);
+    await game.tap('btnClose');
+    await game.run(60);
+    await game.ask((one) => one.play.revive());
+    await game.run(90);
+    expect(await game.ask((one) => [one.play.curState, one.play.stepCount])).toEqual([2, step]);
+  }
+  await game.cross('perfect');
+  expect(await score(game)).toBe('4');
+});

@@ -53,6 +53,14 @@ export class QCameraCtrl extends Script<Node3> {
     this.falling = node;
   }
 
+  /** Back from the depth; sideways it glides by itself. */
+  leaveFall(ms: number): void {
+    this.falling = null;
+    const lowered = this.down;
+    this.down = this.initPos.y - this.owner.position.y;
+    this.lower(lowered, ms);
+  }
+
   /** So far below its rest: the player stands higher in the picture. */
   get lowered(): number {
     return this.down;

@@ -31,4 +31,14 @@ export enum QEventType {
   SHARE_FAIL = 10033,
   /** The rescue that was declined. */
   SHARE_CANCEL = 10034,
+
+  // Taken, though nobody sends them
+
+  TEST = 10001,
+  SHOW_REVIVE = 10002,
+  START_GAME = 10004,
+  USE_REVIVE_PROP_FINISHED = 10010,
+  UPDATE_UNLOCKPET = 10011,
+  SHOW_HAND_ANIM = 10015,
+  GET_WX_LOGIN_CODE = 10030,
 }

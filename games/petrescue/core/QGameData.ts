@@ -37,6 +37,7 @@ export class QGameData {
   /** Offers may be paid for by sharing, too. Inside the phone's app that is a video as well. */
   openShare = false;
   closeAllShare = false;
+  firstUseShareRevive = false;
   minVideoReviveCount = 1;
   sharePersonCountBSG = 3;
   sharePersonCountOther = 3;
@@ -44,6 +45,10 @@ export class QGameData {
   shareGroupCountOther = 2;
   shareSuccessTest = false;
   jcdlAdConfig: object | null = null;
+  /** From a mini-game host's services. */
+  shareConfig: { retmsg?: unknown } = { retmsg: '' };
+  userSessionKey = '';
+  userOpenId = '';
 
   // The run
 

@@ -30,6 +30,7 @@ export enum GameState {
   /** A revive is offered after a plank that was too short, or too long. */
   reviveShort = 6,
   reviveLong = 7,
+  over = 9,
 }
 
 /** A shorter plank was only a slip of the finger. */
@@ -97,6 +98,7 @@ export class QGamePlay implements Run {
     else if (state === GameState.released) this.doMouseUp();
     else if (state === GameState.reviveShort) this.offerRevive(HAMMER);
     else if (state === GameState.reviveLong) this.offerRevive(SAW);
+    else if (state === GameState.over) this.doGameOver();
   }
 
   release(): void {
@@ -272,6 +274,17 @@ export class QGamePlay implements Run {
     this.doUseReviveProp(true);
     QUtil.biReport(QBIEvent.clickUseRevive);
     return true;
+  }
+
+  /** Undoes a fall before its result is shown: back with a fresh plank, or on to where a long one led. */
+  revive(): void {
+    timer.clear(this, this.doGameOver);
+    this.world.catchPlayer();
+    if (this.crossing.moveResult > 0) this.readyToNext();
+    else {
+      this.world.current.plank.reset();
+      this.setGameState(GameState.ready);
+    }
   }
 
   // Pets

@@ -41,6 +41,17 @@ it.each([
   expect(heard()).toEqual([`${turn}1`, `${turn}4`, `${fall}2`]);
 });
 
+it('on a mini-game host, the host plays', () => {
+  const made = { src: '', loop: false, stop: vi.fn(), destroy: vi.fn() };
+  vi.stubGlobal('wx', { login: () => {}, createInnerAudioContext: () => made });
+  sounds.playSfx(QSoundMgr.LotteryLoop, 0);
+  expect(made).toMatchObject({ src: 'res/sound/zhuanpan.mp3', loop: true, autoplay: true });
+  sounds.stopSfx(QSoundMgr.LotteryLoop);
+  expect(made.stop).toHaveBeenCalledOnce();
+  expect(play).not.toHaveBeenCalled();
+  vi.unstubAllGlobals();
+});
+
 it('switched off, it ends what plays and starts nothing', () => {
   const stop = vi.spyOn(sound, 'stop');
   sounds.isSoundOn = false;

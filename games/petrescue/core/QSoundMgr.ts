@@ -1,7 +1,9 @@
 import { loader, sound } from '#engine';
 import { QGameConst } from '../data/QGameConst';
+import { IsWechatPlatform } from '../framework/host';
 import { QUtil } from '../util/QUtil';
 import { QGameData } from './QGameData';
+import { playOnHost, stopOnHost } from './wx/audio';
 
 const MALE = 1;
 
@@ -30,7 +32,10 @@ export class QSoundMgr {
   /** Off also ends what is to be heard just now. */
   set isSoundOn(on: boolean) {
     this.on = on;
-    if (!on) sound.stop();
+    if (on) return;
+    sound.stop();
+    sound.music(null);
+    stopOnHost();
   }
 
   /** Gets all sounds ready, so that each comes at once when it is due. */
@@ -40,11 +45,24 @@ export class QSoundMgr {
 
   /** `loops` 0: until it is stopped. */
   playSfx(name: string, loops = 1): void {
-    if (this.on) sound.play(fileOf(name), { loops });
+    if (!this.on) return;
+    if (IsWechatPlatform()) playOnHost(fileOf(name), loops === 0);
+    else sound.play(fileOf(name), { loops });
   }
 
   stopSfx(name: string): void {
-    if (this.on) sound.stop(fileOf(name));
+    if (!this.on) return;
+    sound.stop(fileOf(name));
+    stopOnHost(fileOf(name));
+  }
+
+  /** One piece of music at a time, again and again. The game itself has none. */
+  playBgm(name: string): void {
+    if (this.on) sound.music(fileOf(name));
+  }
+
+  stopBgm(): void {
+    if (this.on) sound.music(null);
   }
 
   playFallSound(): void {

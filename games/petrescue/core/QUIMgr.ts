@@ -1,4 +1,4 @@
-import { Node, stage, timer } from '#engine';
+import { Ease, Node, stage, timer, tween } from '#engine';
 import type { QBaseUI } from './QBaseUI';
 
 /** The game's screens. */
@@ -67,13 +67,20 @@ export class QUIMgr {
     timer.once(POP_UP, shield, shield.destroy);
   }
 
+  doUIPopAnim(sprite: Node): void {
+    sprite.scaleX = sprite.scaleY = 0.5;
+    tween(sprite, { scaleX: 1, scaleY: 1 }, 200, { ease: Ease.expoInOut });
+  }
+
   isOpen(id: UI): boolean {
     return this.dicUI.has(id);
   }
 
-  removeUI(id: UI): void {
+  /** `destroy` false: it only hides, and comes back as it was. */
+  removeUI(id: UI, destroy = true): void {
     if (!this.dicUI.has(id)) return;
-    this.close(id);
+    if (destroy) this.close(id);
+    else this.dicUI.get(id)!.setActive(false);
     if (WITH_BANNER.has(id)) this.banner?.hideBannerAd();
   }
 

@@ -37,7 +37,11 @@ export class QWxSDK {
 
   shareImage(param: QShareParam): void {
     if (!this.isNetworkConnected()) return;
-    QDebug.log(`shareImage: [shareType: ${param.shareType}, propType: ${param.propType}]`);
+    this.doShareImage(param);
+  }
+
+  doShareImage(param: QShareParam): void {
+    QDebug.log(`shareImage: ${param}`);
     this.watch(param, QEventType.SHARE_SUCCESS);
   }
 

@@ -34,6 +34,8 @@ export class QGameConfig {
   /** Rescue order → model. */
   static readonly ListPetModelIndex = [10, 11, 1, 2, 6, 0, 7, 9, 3, 5, 8, 4];
   static readonly ListPlayerModelIndex = [0, 1, 2, 3, 4, 5, 6, 7];
+  /** By character. Nothing asks for them. */
+  static readonly listUnlockRoleCfg = [1000, 2000, 4000, 6000, 8000, 10000, 15000, 20000];
   static readonly listPlatformSize = [2, 1.7, 1.2];
   static readonly listDistance = [4, 5, 6, 8, 10];
 
@@ -116,6 +118,10 @@ export class QGameConfig {
 
   static isNeedFixPet(step: number): boolean {
     return step === 20 || step === 40 || step === 60;
+  }
+
+  static getPlayerResIndex(index: number): number {
+    return QGameConfig.ListPlayerModelIndex[index]!;
   }
 
   static getPetResIndex(index: number): number {

@@ -1,10 +1,10 @@
 import { type Point, timer } from '#engine';
-import { type AdInfo, AdNode, AdType } from './AdNode';
+import { type AdInfo, AdNode, AdType, AnimType } from './AdNode';
 import { EventType } from './EventType';
 import { onHost } from './host';
 import { NotificationCenter } from './NotificationCenter';
 import { SystemInfo } from './records';
-import { gameMark, signedAddress } from './signature';
+import { gameMark, getConfigSignStr, signedAddress } from './signature';
 
 const TRIES = 3;
 const LOCATION = 'api/iploc5/search/city';
@@ -88,6 +88,9 @@ const region = (): string | undefined => ipLocInfo?.loc?.[1];
 
 /** Advertises other mini-games of the same maker. */
 export const AdManager = {
+  AnimType,
+  getConfigSignStr,
+
   init(): void {
     AdManager.requestLocalIPInfo();
     AdManager.requestADInfo();

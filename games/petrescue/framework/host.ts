@@ -20,6 +20,14 @@ export interface Banner {
   onResize: Listen;
 }
 
+export interface HostSound {
+  src: string;
+  loop: boolean;
+  autoplay: boolean;
+  stop(): void;
+  destroy(): void;
+}
+
 interface MiniGameHost {
   login: Ask;
   request: Ask;
@@ -43,6 +51,7 @@ interface MiniGameHost {
   onError: Listen;
   onNetworkStatusChange: Listen;
   onShareAppMessage(card: () => object | undefined): void;
+  createInnerAudioContext(): HostSound;
   createBannerAd(options: object): Banner;
   getOpenDataContext(): { canvas: HTMLCanvasElement; postMessage(message: object): void };
   connectSocket: Ask;

@@ -1,4 +1,4 @@
-import { Ease, type Node3, timer, Vector3 } from '#engine';
+import { Ease, type Node3, timer, tween, Vector3 } from '#engine';
 import { QTweenPosition, QTweenRotation } from '../util/QTween';
 import { angles } from './place';
 import type { QLine } from './QLine';
@@ -87,6 +87,20 @@ export class QPlank {
       timer.once(LINE_STAYS, line, line.setActive, false);
     }
     this.turnTo(FLAT, seconds, Ease.strongIn);
+  }
+
+  /** Makes it longer by so much, as fast as it grew. */
+  usePropLong(delta: number): void {
+    this.resize(this.length + delta);
+  }
+
+  usePropShort(delta: number): void {
+    this.resize(this.length - delta);
+  }
+
+  private resize(length: number): void {
+    const way = Math.abs(length - this.length);
+    tween<QPlank>(this, { length }, (way / this.run.plankStrenchSpeed) * 1000);
   }
 
   /** Tumbles down into the haze. */

@@ -1,9 +1,12 @@
 /** What a rewarded request is for. */
 export enum ShareType {
+  none = -1,
   unlockProp = 1,
   dial = 2,
   pet = 3,
   groupRank = 4,
+  result = 5,
+  home = 6,
   revive = 7,
 }
 
@@ -17,8 +20,8 @@ export interface Wheel {
 }
 
 /** One request for a reward. It comes back unchanged when the ad has been watched. */
-export interface QShareParam {
-  shareType: ShareType;
+export class QShareParam {
+  shareType = ShareType.none;
   /** In rescue order. */
   petIndex?: number;
   propType?: number;
@@ -27,6 +30,21 @@ export interface QShareParam {
   /** Kind of the congratulation that follows. */
   gongxiType?: number;
   /** Given by a mini-game host when the player shared with a group. */
-  openGroudId?: string | null;
-  shareTicket?: string | null;
+  openGroudId: string | null = null;
+  shareTicket: string | null = null;
+
+  static create(shareType: ShareType, what: Partial<QShareParam> = {}): QShareParam {
+    return Object.assign(new QShareParam(), what, { shareType });
+  }
+
+  /** For nothing and nobody any more. */
+  clear(): this {
+    this.shareType = this.petIndex = this.propType = this.gongxiType = ShareType.none;
+    this.shareTicket = this.openGroudId = null;
+    return this;
+  }
+
+  toString(): string {
+    return `[shareType: ${this.shareType}, propType: ${this.propType}]`;
+  }
 }

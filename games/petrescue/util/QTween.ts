@@ -4,14 +4,18 @@ interface Way {
   from: Vector3;
   to: Vector3;
   seconds: number;
+  /** Seconds until it begins. */
+  delay?: number;
   ease?: EaseFunction;
+  callback?: () => void;
 }
 
 /** A new one of the same kind takes over from the last. */
-function carry(node: Node3, property: 'position' | 'euler', { from, to, seconds, ease }: Way): void {
+function carry(node: Node3, property: 'position' | 'euler' | 'scale', way: Way): void {
+  const { from, to, seconds, delay = 0, ease, callback } = way;
   stopTweens(node, property);
   node[property].copy(from);
-  tween(node, { [property]: to }, seconds * 1000, { ease });
+  tween(node, { [property]: to }, seconds * 1000, { delay: delay * 1000, ease, onDone: callback });
 }
 
 export class QTweenPosition {
@@ -33,5 +37,15 @@ export class QTweenRotation {
 
   static stop(node: Node3): void {
     stopTweens(node, 'euler');
+  }
+}
+
+export class QTweenScale {
+  static DoTween(node: Node3, way: Way): void {
+    carry(node, 'scale', way);
+  }
+
+  static stop(node: Node3): void {
+    stopTweens(node, 'scale');
   }
 }

@@ -9,7 +9,7 @@ import { QWxSDK } from '../core/QWxSDK';
 import { judgeShareGroupSuccess } from '../core/Rewards';
 import { QBIEvent } from '../data/QBIEvent';
 import { QGameConfig } from '../data/QGameConfig';
-import { type QShareParam, ShareType, type Wheel } from '../logic/QShareParam';
+import { QShareParam, ShareType, type Wheel } from '../logic/QShareParam';
 import { QSequence } from '../util/QSequence';
 import { QUtil } from '../util/QUtil';
 
@@ -126,7 +126,7 @@ export class DialDialog extends QBaseUI<dialDialogUI> {
   }
 
   private get request(): QShareParam {
-    return { shareType: ShareType.dial, wheel: this.wheel };
+    return QShareParam.create(ShareType.dial, { wheel: this.wheel });
   }
 
   private report(): void {

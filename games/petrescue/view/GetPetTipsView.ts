@@ -8,7 +8,7 @@ import { QWxSDK } from '../core/QWxSDK';
 import { QBIEvent } from '../data/QBIEvent';
 import { QGameConfig } from '../data/QGameConfig';
 import { QGameConst } from '../data/QGameConst';
-import { type QShareParam, ShareType } from '../logic/QShareParam';
+import { QShareParam, ShareType } from '../logic/QShareParam';
 import { QUtil } from '../util/QUtil';
 
 class GetPetTipsViewUI extends View {
@@ -77,7 +77,7 @@ export class GetPetTipsView extends QBaseUI<GetPetTipsViewUI> {
   }
 
   private get param(): QShareParam {
-    return { shareType: ShareType.pet, petIndex: this.petIndex };
+    return QShareParam.create(ShareType.pet, { petIndex: this.petIndex });
   }
 
   private ask(request: (param: QShareParam) => void): void {

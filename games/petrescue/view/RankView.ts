@@ -6,7 +6,7 @@ import { GameState, QGamePlay } from '../core/QGamePlay';
 import { QUIMgr, UI } from '../core/QUIMgr';
 import { QWxSDK } from '../core/QWxSDK';
 import { QBIEvent } from '../data/QBIEvent';
-import { type QShareParam, ShareType } from '../logic/QShareParam';
+import { QShareParam, ShareType } from '../logic/QShareParam';
 import { QUtil } from '../util/QUtil';
 
 class RankViewUI extends View {
@@ -69,7 +69,7 @@ export class RankView extends QBaseUI<RankViewUI> {
   /** Which group, the player tells by sharing with it. */
   private askForGroup(): void {
     this.showTab(GROUP);
-    QWxSDK.instance.shareImage({ shareType: ShareType.groupRank });
+    QWxSDK.instance.shareImage(QShareParam.create(ShareType.groupRank));
     QUtil.biReport(QBIEvent.clickRankGroupRank);
   }
 

@@ -7,7 +7,7 @@ import { QUIMgr, UI } from '../core/QUIMgr';
 import { QWxSDK } from '../core/QWxSDK';
 import { QBIEvent } from '../data/QBIEvent';
 import { QGameConst } from '../data/QGameConst';
-import { ShareType } from '../logic/QShareParam';
+import { QShareParam, ShareType } from '../logic/QShareParam';
 import { QUtil } from '../util/QUtil';
 
 class UnlockPropViewUI extends View {
@@ -64,7 +64,7 @@ export class UnlockPropView extends QBaseUI<UnlockPropViewUI> {
 
   private onClickBtnInvite(): void {
     const { propType } = this;
-    QWxSDK.instance.playVideoAd({ shareType: ShareType.unlockProp, propType, gongxiType: 1 });
+    QWxSDK.instance.playVideoAd(QShareParam.create(ShareType.unlockProp, { propType, gongxiType: 1 }));
     QUtil.biReport(propType === HAMMER ? QBIEvent.clickBtnUnlockPropLong : QBIEvent.clickBtnUnlockPropShort);
   }
 }

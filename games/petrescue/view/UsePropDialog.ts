@@ -7,7 +7,7 @@ import { QGamePlay } from '../core/QGamePlay';
 import { QUIMgr, UI } from '../core/QUIMgr';
 import { QWxSDK } from '../core/QWxSDK';
 import { QGameConst } from '../data/QGameConst';
-import { ShareType } from '../logic/QShareParam';
+import { QShareParam, ShareType } from '../logic/QShareParam';
 
 class UsePropDialogUI extends View {
   declare imgIcon: Image;
@@ -85,7 +85,7 @@ export class UsePropDialog extends QBaseUI<UsePropDialogUI> {
     if (!data.canUsePropRevive(this.propType)) {
       this.waiting = true;
       timer.once(PATIENCE, this, this.stopWaiting);
-      QWxSDK.instance.playVideoAd({ shareType: ShareType.revive });
+      QWxSDK.instance.playVideoAd(QShareParam.create(ShareType.revive));
       return;
     }
     data.setPropCount(this.propType, -1);
