@@ -1,5 +1,19 @@
 import '../../games/action/cast';
-import { Lines, loader, Node, stage, startPhysics, startStage, ticker, Vector3 } from '#engine';
+import {
+  Collider,
+  Lines,
+  loader,
+  Node,
+  type Node3,
+  Primitive,
+  type ShapeData,
+  stage,
+  startPhysics,
+  startStage,
+  type Triple,
+  ticker,
+  Vector3,
+} from '#engine';
 import { registerSdk } from '#sdk';
 import { ConfigManager } from '../../games/action/framework/start/ConfigManager';
 import { type PrefabNames, ResUrl } from '../../games/action/framework/ui/ResUrl';
@@ -16,6 +30,7 @@ import { SceneManager } from '../../games/action/world/scene/SceneManager';
 /**
  * The town without its screens: `/yard/town?level=2`. WASD, space jumps, hold J to strike, K for the neck, L changes form, E
  * picks up, F gets in or out. Build the game first. In the console, `Tool` and `ZNDebug` draw what can't be seen.
+ * With `&bodies` the boxes that stop and carry things are drawn in green, where they stand at the start.
  */
 async function start(): Promise<void> {
   await startPhysics();
@@ -36,8 +51,36 @@ async function start(): Promise<void> {
   standInScreen();
   Game3d.instance.enterGame();
   await Game3d.instance.startLvGame(Number(new URLSearchParams(location.search).get('level') ?? 2));
+  if (new URLSearchParams(location.search).has('bodies')) drawBodies(GlobalUnit.s3d.root);
   Object.assign(window, { s3d: GlobalUnit.s3d, Lines, Tool, ZNDebug });
   Object.assign(window, { game: { Game3d, GlobalUnit, MesManager, EEventUI, ticker, stage, cast, Vector3 } });
+}
+
+const LINES_OF_A_BOX = 36;
+
+/** Houses, cars, and the deer by the room it takes. */
+function drawBodies(root: Node3): void {
+  const boxes = [...root.all()].flatMap((node) => {
+    const collider = node.get(Collider);
+    const shapes = collider && !collider.trigger ? collider.data.shapes : [];
+    return shapes.flatMap((shape) => {
+      if (!('radius' in shape || 'size' in shape)) return [];
+      const box = node.add(Primitive.box(roomOf(shape)));
+      box.position.set(...(shape.center ?? [0, 0, 0]));
+      return [box];
+    });
+  });
+  const lines = root.add(new Lines(boxes.length * LINES_OF_A_BOX));
+  for (const box of boxes) {
+    Tool.linearModel(box, lines, '#00ff00');
+    box.destroy();
+  }
+}
+
+function roomOf(shape: Exclude<ShapeData, { mesh?: string }>): Triple {
+  if (shape.kind === 'box') return shape.size;
+  const width = shape.radius * 2;
+  return [width, shape.kind === 'sphere' ? width : shape.height, width];
 }
 
 /** What the world asks of the screens: a stick, a place for drags, a mark in the middle. */
