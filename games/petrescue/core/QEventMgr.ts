@@ -17,6 +17,11 @@ export class QEventMgr {
     return QEventMgr.own;
   }
 
+  /** The next use begins with nobody registered. */
+  static destroy(): void {
+    QEventMgr.own = null;
+  }
+
   private readonly dicEvent = new Map<QEventType, QEventItem[]>();
 
   /** Registering a pair twice makes it run twice. */

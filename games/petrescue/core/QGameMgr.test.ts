@@ -1,6 +1,8 @@
 // @vitest-environment happy-dom
 import { expect, it, vi } from 'vitest';
 import { ticker } from '#engine';
+import { QEventMgr } from './QEventMgr';
+import { QEventType } from './QEventType';
 import { QGameData } from './QGameData';
 import { QGameMgr } from './QGameMgr';
 
@@ -30,4 +32,14 @@ it('keeps who the host says is playing', () => {
   game.getWxLoginCodeSuccess({ state: 200, data: '{"session_key":"s","openid":"o"}' });
   game.getWxLoginCodeSuccess({ state: 500 });
   expect([data.userSessionKey, data.userOpenId]).toEqual(['s', 'o']);
+});
+
+it('leads no further once it is gone', () => {
+  const log = vi.spyOn(console, 'log').mockImplementation(() => {});
+  log.mockClear();
+  for (const stage of [2, 4]) {
+    QEventMgr.instance.sendEvent(QEventType.RES_LOAD_FINISHED, stage);
+    QGameMgr.destroy();
+  }
+  expect(log).toHaveBeenCalledExactlyOnceWith('初始化加载数据---》2');
 });

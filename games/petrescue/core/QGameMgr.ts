@@ -31,6 +31,13 @@ export class QGameMgr {
     return QGameMgr.own;
   }
 
+  /** Nothing that is loaded afterwards leads on any more. */
+  static destroy(): void {
+    const { own } = QGameMgr;
+    if (own) QEventMgr.instance.unregister(QEventType.RES_LOAD_FINISHED, own.resLoadFinishedHandler, own);
+    QGameMgr.own = null;
+  }
+
   private constructor() {
     QEventMgr.instance.register(QEventType.RES_LOAD_FINISHED, this.resLoadFinishedHandler, this);
   }
