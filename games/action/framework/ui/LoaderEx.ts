@@ -1,6 +1,7 @@
 import { classOf, Image, loader, type Node } from '#engine';
 import type { ViewClass } from '../bindings/views';
 import { framesOf, hasClips } from './clips/clipItems';
+import type { McLoad } from './clips/McLoad';
 import { MovieClip } from './clips/MovieClip';
 import { MovieClipEx } from './clips/MovieClipEx';
 
@@ -14,7 +15,7 @@ export class LoaderEx extends Image {
   private address = '';
   private content: Node | null = null;
   /** The clip package in use. */
-  private held = '';
+  private held: McLoad | null = null;
   /** Asked for last: its package may still be on the way. */
   private wanted = '';
 
@@ -26,12 +27,12 @@ export class LoaderEx extends Image {
     const { content, held } = this;
     this.address = address;
     this.content = null;
-    this.held = '';
+    this.held = null;
     super.skin = address.startsWith(ITEM) ? '' : address;
     if (address.startsWith(ITEM)) this.showItem(address);
     content?.destroy();
-    // Last, so that a package stays from which the next one comes, too.
-    MovieClip.clearMcTimesByType(held);
+    // Last, so that a package stays from which the next one comes, too. It may have been cleared and loaded anew meanwhile.
+    if (held && MovieClip.mcArr.get(held._package) === held) MovieClip.clearMcTimesByType(held._package);
   }
 
   /** The same, and the picture from before gives back its memory. */
@@ -69,8 +70,7 @@ export class LoaderEx extends Image {
     const [packageName = '', item = ''] = address.slice(ITEM.length).split('/');
     const frames = framesOf(packageName, item);
     if (frames.length > 0) {
-      MovieClip.addMcNode(packageName);
-      this.held = packageName;
+      this.held = MovieClip.addMcNode(packageName);
       this.content = Object.assign(new MovieClipEx(), { frames });
     } else this.content = view?.createInstance() ?? null;
     if (this.content) this.add(this.content);

@@ -10,7 +10,7 @@ export class McLoad {
   private _swich = true;
   private readonly _coms: MovieClipEx[] = [];
 
-  constructor(private readonly _package: string) {}
+  constructor(readonly _package: string) {}
 
   loadRes(onLoaded?: () => void): void {
     void loadClips(this._package).then((isThere) => {

@@ -15,9 +15,8 @@ export class MovieClip {
 
   /** Makes the package's animation, and counts a use. */
   static getMcByType(name: string, ...how: Parameters<McLoad['getMcCom']>): McLoad {
-    const load = MovieClip.loadOf(name);
+    const load = MovieClip.addMcNode(name);
     load.getMcCom(...how);
-    MovieClip.addMcNode(name);
     return load;
   }
 
@@ -26,9 +25,9 @@ export class MovieClip {
     MovieClip.loadOf(name).loadRes(onLoaded);
   }
 
-  static addMcNode(name: string): void {
-    MovieClip.loadOf(name);
+  static addMcNode(name: string): McLoad {
     MovieClip._handNum.set(name, (MovieClip._handNum.get(name) ?? 0) + 1);
+    return MovieClip.loadOf(name);
   }
 
   static clearAllMcByType(name: string): void {

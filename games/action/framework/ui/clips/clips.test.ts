@@ -119,6 +119,9 @@ test('what is still shown can be drawn, though its package is gone', async () =>
     false,
     false,
   ]);
+  MovieClip.addMcNode('boom');
+  loaderEx.dispose(); // its use ended with the old package
+  expect(MovieClip.handNum.get('boom')).toBe(1);
 });
 
 test('a loader gives back the picture from before', () => {
