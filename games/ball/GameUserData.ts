@@ -30,6 +30,27 @@ export interface UserRecord {
   levelLevelId: number;
   /** Keys; nothing grants them yet. */
   YaoShi: number;
+
+  // Of earlier versions; nothing reads or writes them any more.
+  attLevel: Record<number, number>;
+  unlockJueSe: Record<number, number>;
+  unlockJueSeAd: Record<number, number>;
+  equitJueSe: number;
+  EquipHatPush: number;
+  LL: number;
+  FY: number;
+  LLDJ: number;
+  FYDJ: number;
+  Time: number;
+  ZhangJie: number;
+  qiandaochufa: boolean;
+  qiandao: number;
+  keyiqiandao: number;
+  signCount: number;
+  canSignNum: number;
+  donghua: number;
+  chuShiJianDJ: number;
+  huoJinBiDJ: number;
 }
 
 export const FULL_BLOOD = 4;
@@ -52,6 +73,26 @@ const userDV: Readonly<UserRecord> = {
   levelSceneId: 0,
   levelLevelId: 0,
   YaoShi: 0,
+
+  attLevel: { 1: 1, 2: 1, 3: 1 },
+  unlockJueSe: {},
+  unlockJueSeAd: {},
+  equitJueSe: 1,
+  EquipHatPush: 1,
+  LL: 0,
+  FY: 0,
+  LLDJ: 1,
+  FYDJ: 1,
+  Time: 0,
+  ZhangJie: 1,
+  qiandaochufa: false,
+  qiandao: 0,
+  keyiqiandao: 1,
+  signCount: 0,
+  canSignNum: 0,
+  donghua: 0,
+  chuShiJianDJ: 1,
+  huoJinBiDJ: 1,
 };
 
 const ownedSkins: Check<Record<number, number>> = (value) => {

@@ -95,6 +95,9 @@ export class AudioVibrateManager {
     sound.music(null);
   }
 
+  /** Nothing to do: music that was paused with the page goes on by itself. */
+  resumeMusic(): void {}
+
   /** The tool touches something: a buzz each time, and now and then its sound. */
   playVibrator(kind: number, long = false): void {
     console.log('playVibrator: ', kind);

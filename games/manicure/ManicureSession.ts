@@ -64,11 +64,17 @@ export class ManicureSession {
   static bTryUse = false;
   /** Start as soon as the first stage is there. */
   static bTry = false;
+  /** The end screen leads back into the present stage, not on to the next customer. */
+  static bAdtoEnd = false;
+  /** The player has given up a level. */
+  static bClickReset = false;
   /** Shop or sign-in is opening. */
   static bBtnClicked = false;
 
   /** Look picked in the list, from 0. */
   static nLookSelect = 0;
+  /** Base colour picked last, from 0. */
+  static nSweared = 0;
   /** Look picked last in a stage of patterns, stencils, ornaments; from 1. */
   static nSelectDraw = 1;
   static nSelectPaper = 1;
@@ -97,6 +103,16 @@ export class ManicureSession {
   /** What follows the finger. */
   static curTool: Node3 | null = null;
   static nTotalCoins = 1000;
+
+  // Of earlier versions; nothing reads them any more.
+  static bDeath = false;
+  static bTextMove = false;
+  static nChangeLen = 0;
+  static paySteps: number[] = [];
+  static effectNode: Node3 | null = null;
+  static smallBubble: Node3 | null = null;
+  static handTool: Node3 | null = null;
+  static hand2: Node3 | null = null;
 
   /** Weekday on which the offers were counted last. */
   private static _tempDay = -1;

@@ -1,4 +1,4 @@
-import { closeScreen, openScreen, openScreens, type Screen } from '#engine';
+import { closeScreen, type Node, openScreen, openScreens, type Screen, stage } from '#engine';
 import { quvoSdk } from '#sdk';
 import { SceneUrl } from './names';
 
@@ -12,6 +12,8 @@ const NEEDED: string[] = [
 
 /** Opens and closes screens by their addresses. */
 export class SceneOpener {
+  static readonly EVENT_SCENE_OPEN = 'EVENT_SCENE_OPEN';
+
   private static own: SceneOpener | null = null;
   static get Ins(): SceneOpener {
     SceneOpener.own ??= new SceneOpener();
@@ -32,5 +34,15 @@ export class SceneOpener {
 
   sceneClose(url: string): void {
     closeScreen(url);
+  }
+
+  /** For dialogs that build themselves, without a layout. */
+  showDialogByClass<T extends Node>(dialog: new () => T): T {
+    return stage.add(new dialog());
+  }
+
+  /** Takes it off the screen; it can be shown again. */
+  removeSp(sprite: Node): void {
+    sprite.parent?.remove(sprite);
   }
 }

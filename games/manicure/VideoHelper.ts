@@ -21,6 +21,11 @@ export class VideoHelper {
     onDone();
   }
 
+  /** For hosts with advertisements of their own; the app has none. */
+  playVideoEx(): void {}
+  showCustomAd(): void {}
+  hideCustomAd(): void {}
+
   /** Places of a screen's own advertisements; -1 = none. */
   getCustomAdPosIndex(kind: AdSceneKind): AdPlaces {
     const none: AdPlaces = { ads1: -1, ads2: -1, ads3: -1, ads4: -1, ads5: -1 };

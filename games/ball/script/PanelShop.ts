@@ -8,7 +8,7 @@ import { SkinPreview } from './SkinPreview';
 
 /** Skin 4 is not for sale: the sign-in gives it. */
 const SIGN_IN_SKIN = 4;
-const PRICES: Record<number, number> = { 1: 300, 2: 2000, 3: 5000, 5: 5000, 6: 5000 };
+const jinBiNumBerArray: Record<number, number> = { 1: 300, 2: 2000, 3: 5000, 5: 5000, 6: 5000 };
 
 /** Sells and equips the six ball skins. */
 export class PanelShop extends Screen {
@@ -45,7 +45,8 @@ export class PanelShop extends Screen {
       this.slot(skin, 'yiShiYong').visible = skin === equipped;
       this.slot(skin, 'useBtn').visible = owned && skin !== equipped;
       this.slot(skin, 'buyBtn').visible = !owned;
-      if (PRICES[skin]) (this.slot(skin, 'buyBtn').child('gold') as BitmapLabel).text = `${PRICES[skin]}`;
+      if (jinBiNumBerArray[skin])
+        (this.slot(skin, 'buyBtn').child('gold') as BitmapLabel).text = `${jinBiNumBerArray[skin]}`;
     }
     this.preview.showWuPin(equipped - 1);
   }
@@ -60,9 +61,9 @@ export class PanelShop extends Screen {
     if (skin === SIGN_IN_SKIN) {
       // The skin may be the player's when that closes.
       void UIManager.ShowUIPanel('Sign', false, (sign) => sign.once('removed', () => this.UpdateItem()));
-    } else if (GameUserData.IsCanLessProp(COINS, PRICES[skin])) {
+    } else if (GameUserData.IsCanLessProp(COINS, jinBiNumBerArray[skin])) {
       unlockSkin(skin);
-      GameUserData.LessProp(COINS, PRICES[skin]);
+      GameUserData.LessProp(COINS, jinBiNumBerArray[skin]);
       UIManager.gameUI?.refreshGoldUI();
       this.equip(skin);
     } else {

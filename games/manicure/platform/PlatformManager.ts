@@ -21,6 +21,30 @@ export class PlatformManager {
   get pType(): PlatformKind {
     return this._ptype;
   }
+  get isWX(): boolean {
+    return this.isSDK(PlatformKind.WX);
+  }
+  get isQQ(): boolean {
+    return this.isSDK(PlatformKind.QQ);
+  }
+  get isVV(): boolean {
+    return this.isSDK(PlatformKind.VV);
+  }
+  get isOP(): boolean {
+    return this.isSDK(PlatformKind.OP);
+  }
+  get isTT(): boolean {
+    return this.isSDK(PlatformKind.TT);
+  }
+  get isBD(): boolean {
+    return this.isSDK(PlatformKind.BD);
+  }
+  get isKS(): boolean {
+    return this.isSDK(PlatformKind.KS);
+  }
+  get isHW(): boolean {
+    return this.isSDK(PlatformKind.HW);
+  }
   isSDK(kind: PlatformKind): boolean {
     return this._ptype === kind;
   }

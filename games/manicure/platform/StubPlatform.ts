@@ -59,7 +59,10 @@ export interface StubPlatform extends Record<(typeof SILENT)[number], (...detail
 export class StubPlatform {
   private readonly _adsList = new Map<AdKind, AdSlotData[]>();
   readonly version = '1.0';
+  /** The host's configuration; the app has none. */
+  cfg: unknown = null;
   openId = '';
+  bannerhided = true;
   private _isUseGW = false;
   private _isPauseGame = false;
 
@@ -72,6 +75,11 @@ export class StubPlatform {
   }
   setUserId(id: string): void {
     this.openId = id;
+  }
+
+  /** The app is registered with no such host. */
+  getappId(): string {
+    return '';
   }
 
   get isUseGW(): boolean {

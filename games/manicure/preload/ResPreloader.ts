@@ -14,6 +14,11 @@ export class ResPreloader {
 
   gameScene: World | null = null;
 
+  /** The 3D scene, the ornaments and the levels. */
+  getResource(): [scene: string, ornaments: string, levels: string] {
+    return [ScenePath.game, PrefabPath.zhuangshi, LevelFile];
+  }
+
   /** Waits until all has come. If it takes too long, the player is asked to try again. */
   async init(onProgress: (fraction: number) => void): Promise<void> {
     const shares = [0, 0, 0];
@@ -24,15 +29,24 @@ export class ResPreloader {
         onProgress(shares.reduce((sum, one) => sum + one, 0) / shares.length);
       },
     });
+    const [room, ornaments, levels] = this.getResource();
     const [scene] = await Promise.all([
-      loadWorld(ScenePath.game, options(0)),
-      loadModel(PrefabPath.zhuangshi, options(1)),
-      loader.load(LevelFile, options(2)),
+      loadWorld(room, options(0)),
+      loadModel(ornaments, options(1)),
+      loader.load(levels, options(2)),
     ]);
     this.gameScene = scene;
     const home = this.loadHome();
     this.sendForNext();
     await home;
+  }
+
+  loadRes(urls: string | readonly string[], caller: unknown, handler: () => void): void {
+    void loader.load([urls].flat()).then(() => handler.call(caller));
+  }
+
+  getRes<T>(url: string): T | null {
+    return loader.get<T>(url) ?? null;
   }
 
   private get level(): LevelData | undefined {

@@ -31,6 +31,12 @@ export class ManicureScene {
     ManicureScene.one ??= new ManicureScene();
     return ManicureScene.one;
   }
+  static getInstance(): ManicureScene {
+    return ManicureScene.instance;
+  }
+  static create(): ManicureScene {
+    return ManicureScene.instance;
+  }
 
   // ---- From the start to the customer
 
@@ -107,13 +113,17 @@ export class ManicureScene {
     S.bStart = true;
     this.salon.showTable(true);
     this.salon.approach();
-    this.salon.dyeTable(ManicureRules.PlaneColor[any(ManicureRules.PlaneColor.length)]);
+    this.changePlaneColor();
     this.machine.stage?.begin?.();
     console.log('开始游戏', S.nGameState);
     PlatformManager.Instance.sdk?.startLevel(this.reportedLevel);
     this.machine.after(SETTLED_MS, () => {
       S.bPlayerMove = false;
     });
+  }
+
+  private changePlaneColor(): void {
+    this.salon.dyeTable(ManicureRules.PlaneColor[any(ManicureRules.PlaneColor.length)]);
   }
 
   private get reportedLevel(): number {
@@ -124,7 +134,9 @@ export class ManicureScene {
   giveUp(): void {
     if (!S.bStart || S.bPlayerMove) return;
     S.bStart = false;
-    this.GameFinish();
+    S.bClickReset = true;
+    this.closeMainLayer();
+    this.removeNode();
     this.nextGame(false);
   }
 
@@ -138,7 +150,13 @@ export class ManicureScene {
   /** The end screen has been left. */
   GameFinish(): void {
     this.closeMainLayer();
-    this.removeNode();
+    if (!S.bAdtoEnd) this.removeNode();
+  }
+
+  /** What follows an end screen. */
+  goOn(won: boolean): void {
+    if (S.bAdtoEnd) this.machine.loadGameState();
+    else this.nextGame(won);
   }
 
   private removeNode(): void {

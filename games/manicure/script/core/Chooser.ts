@@ -1,5 +1,6 @@
 import { Ease, Image, type List, type Node, stage, stopTweens, timer, tween } from '#engine';
 import { quvoSdk } from '#sdk';
+import { GameEventBus } from '../../GameEventBus';
 import { ManicureSession } from '../../ManicureSession';
 import { lookPicture } from '../../pictures';
 
@@ -110,7 +111,10 @@ export class Chooser {
     else {
       const { opening } = this;
       quvoSdk.showVideoAd(() => {
-        if (!this.drawer.destroyed && opening === this.opening && !this.chosen) this.choose(look, true);
+        if (!this.drawer.destroyed && opening === this.opening && !this.chosen) {
+          GameEventBus.Ins.emit('cut', look);
+          this.choose(look, true);
+        }
       });
     }
   }

@@ -4,6 +4,7 @@ import { AudioVibrateManager } from '../../AudioVibrateManager';
 import { ControlDataStore } from '../../data/ControlDataStore';
 import { dayDiff } from '../../data/dayDiff';
 import { LocalDataStore } from '../../data/LocalDataStore';
+import { GameFlags } from '../../flags';
 import { GameEventBus } from '../../GameEventBus';
 import { ManicureSession } from '../../ManicureSession';
 import { SceneUrl, SoundName, TRYUSE_CLOSE } from '../../names';
@@ -19,6 +20,11 @@ const LAST_GIFT = 37;
 
 /** The hub between levels. */
 export class GameStartView extends Screen {
+  // First openings, for hosts that treat them differently.
+  static vivoFirstOpen = true;
+  static oppoFirstOpen = true;
+  static entergame = true;
+
   declare btnPlayer: Node;
   declare btnShop: Node;
   declare btnSign: Node;
@@ -76,6 +82,7 @@ export class GameStartView extends Screen {
   private play(): void {
     const S = ManicureSession;
     if (!S.bLoadEnd || S.bBtnClicked || this.destroyed) return;
+    GameFlags.IS_START_GAME = true;
     ControlDataStore.inst.setIsPlaygame(true);
     this.close();
     S.nTryuseScene = this.trial;

@@ -32,6 +32,7 @@ export class MainLayer extends Screen implements Hud {
   declare imgTitle: Image;
   declare list2: List<LookEntry>;
   declare btnReset: Node;
+  declare btnComplete: Node;
   declare ani2: Timeline;
   declare ani3: Timeline;
   declare ani4: Timeline;
@@ -53,6 +54,10 @@ export class MainLayer extends Screen implements Hud {
     this.face = new CustomerFace(this.customer, ManicureScene.instance.customer);
     this.imgBg.on('press', this.onTouchDown, this);
     onClick(this.btnReset, () => ManicureScene.instance.giveUp());
+    onClick(this.btnComplete, () => {
+      ManicureSession.bAdtoEnd = true;
+      this.btnComplete.visible = false;
+    });
     this.updateLvPoint();
     this.RefreshList();
   }
@@ -114,7 +119,22 @@ export class MainLayer extends Screen implements Hud {
       if (coins > 0) this.wish.grant(coins);
       this.cheer();
     } else this.wish.refuse();
+    if (ManicureSession.nGameState === State_Swear) ManicureSession.nSweared = look - 1;
     ManicureScene.instance.machine.stage?.pick?.(look);
+  }
+
+  // For hosts that lay advertisements over the game.
+
+  /** The way back is on the home screen only. */
+  showRetButton(_show: boolean): void {}
+
+  ShowBannerAfterFull(): void {
+    console.log('ShowBannerAfterFull');
+  }
+
+  /** Begins the present stage afresh. */
+  AfterJiesuan(): void {
+    ManicureScene.instance.machine.loadGameState();
   }
 
   /** What the right look for the present stage brings, in coins; 100 in the whole level. */

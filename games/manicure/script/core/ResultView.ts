@@ -59,6 +59,6 @@ export class ResultView extends Screen {
     const scene = ManicureScene.instance;
     this.close();
     scene.GameFinish();
-    timer.once(NEXT_MS, scene, () => scene.nextGame(this.won));
+    timer.once(NEXT_MS, scene, () => scene.goOn(this.won));
   }
 }

@@ -7,6 +7,8 @@ import { onClick } from './controls';
 
 const TWEEN_MS = 250;
 
+const stateOf = (option: AudioOption): number => AudioVibrateManager.inst.getState(option);
+
 /** Music, sounds and vibration, in step with the hall. */
 export class SettingView extends Screen {
   declare bg: Node;
@@ -17,9 +19,9 @@ export class SettingView extends Screen {
 
   override onOpened(): void {
     quvoSdk.showSpot(2);
-    onClick(this.music, () => this.turn(AudioOption.Music_Mute));
-    onClick(this.sound, () => this.turn(AudioOption.Sound_Mute));
-    onClick(this.shake, () => this.turn(AudioOption.Vibrator));
+    onClick(this.music, () => this.onMusic());
+    onClick(this.sound, () => this.onSound());
+    onClick(this.shake, () => this.onShake());
     onClick(this.closeBtn, () => this.onClose());
     this.initView();
     followHall(() => {
@@ -28,16 +30,37 @@ export class SettingView extends Screen {
     this.viewTween(0, 1);
   }
 
-  private turn(option: Parameters<typeof turnSwitch>[0]): void {
-    turnSwitch(option);
-    this.initView();
+  private onMusic(): void {
+    turnSwitch(AudioOption.Music_Mute);
+    this.updateMusic();
+  }
+
+  private onSound(): void {
+    turnSwitch(AudioOption.Sound_Mute);
+    this.updateSound();
+  }
+
+  private onShake(): void {
+    turnSwitch(AudioOption.Vibrator);
+    this.updateShake();
   }
 
   private initView(): void {
-    const state = (option: AudioOption) => AudioVibrateManager.inst.getState(option);
-    this.music.skin = state(AudioOption.Music_Mute) ? 'com/music_02.png' : 'com/music.png';
-    this.sound.skin = state(AudioOption.Sound_Mute) ? 'com/sound_02.png' : 'com/sound.png';
-    this.shake.skin = state(AudioOption.Vibrator) ? 'com/shake.png' : 'com/shake_02.png';
+    this.updateMusic();
+    this.updateSound();
+    this.updateShake();
+  }
+
+  private updateMusic(): void {
+    this.music.skin = stateOf(AudioOption.Music_Mute) ? 'com/music_02.png' : 'com/music.png';
+  }
+
+  private updateSound(): void {
+    this.sound.skin = stateOf(AudioOption.Sound_Mute) ? 'com/sound_02.png' : 'com/sound.png';
+  }
+
+  private updateShake(): void {
+    this.shake.skin = stateOf(AudioOption.Vibrator) ? 'com/shake.png' : 'com/shake_02.png';
   }
 
   private viewTween(from: number, to: number, onDone?: () => void): void {

@@ -55,6 +55,13 @@ export class ShopDialog extends Screen {
     return GOLD_OF_CLASS * ManicureRules.ToolType[this.currSelect][this.itemSelect];
   }
 
+  /** -1 still locked, 0 owned, 1 in use. */
+  private getUseSt(index: number): number {
+    const state = ManicureSession.shopTools[this.currSelect][index];
+    if (state === LOCKED) return -1;
+    return state === OWNED ? 0 : 1;
+  }
+
   private showTab(open: number): void {
     this.currSelect = open;
     for (const [i, tab] of this.tabs.entries()) {
@@ -68,7 +75,7 @@ export class ShopDialog extends Screen {
 
   private showTool(cell: Node, index: number): void {
     (cell.child('icon') as Image).skin = toolPicture(this.currSelect, index + 1);
-    cell.child('unlock')!.visible = ManicureSession.shopTools[this.currSelect][index] === LOCKED;
+    cell.child('unlock')!.visible = this.getUseSt(index) < 0;
     cell.child('selectImg')!.visible = index === this.itemSelect;
   }
 
@@ -76,13 +83,13 @@ export class ShopDialog extends Screen {
   private select(index: number): void {
     this.itemSelect = index;
     ManicureSession.nCurUsing = index;
-    if (ManicureSession.shopTools[this.currSelect][index] === OWNED) useTool(this.currSelect, index);
+    if (this.getUseSt(index) === 0) useTool(this.currSelect, index);
     this.refresh();
     ManicureScene.instance.shop.changeShopTool(this.currSelect, index);
   }
 
   private refresh(): void {
-    const locked = ManicureSession.shopTools[this.currSelect][this.itemSelect] === LOCKED;
+    const locked = this.getUseSt(this.itemSelect) < 0;
     this.selectBtn.visible = locked;
     this.videoBtn.visible = locked;
     // Pale: the player can't pay this yet.
@@ -91,12 +98,17 @@ export class ShopDialog extends Screen {
     this.list.refresh();
   }
 
+  /** Adds gold to what the player has, and to what the shop shows. */
+  addGold(amount: number): void {
+    UserDataStore.inst.setGold(amount);
+    GameEventBus.Ins.emit('changeGold');
+  }
+
   private buyWithGold(): void {
     const { gold } = UserDataStore.inst;
     if (gold < this.price) return;
-    UserDataStore.inst.setGold(-this.price);
+    this.addGold(-this.price);
     this.take(this.currSelect, this.itemSelect);
-    GameEventBus.Ins.emit('changeGold');
   }
 
   /** Buys what was selected when the video began. */

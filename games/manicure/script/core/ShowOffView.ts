@@ -37,24 +37,35 @@ export class ShowOffView extends Screen {
     // It may be needed at once when this screen closes.
     void loadPrefab(SceneUrl.UnlockView);
     this.GameFinish();
-    onPress(this.getBtn, () => this.onResetGame());
-    onClick(this.adGetBtn, () => {
-      // Once the coins fly, a video would be watched for nothing.
-      if (!this.bClosed) quvoSdk.showVideoAd(() => this.onResetGame(3));
-    });
+    onPress(this.getBtn, () => this.onCloseView());
+    onClick(this.adGetBtn, () => this.OnAdGetBtn());
     AudioVibrateManager.inst.playSound(SoundName.win_end);
     AudioVibrateManager.inst.playSound(SoundName.win_photo);
-    UserDataStore.inst.setLevel();
-    this.GetCoins = ManicureSession.taskScore;
-    this.scoreTxt.text = `${this.GetCoins}`;
+    this.UpdateUI(ManicureSession.bGameWin);
     this.customer.skin = customerPicture(ManicureScene.instance.customer, true);
     if (this.GetCoins >= ALL_WISHES) this.speech.skin = 'end/love.png';
+  }
+
+  private UpdateUI(won: boolean): void {
+    if (won) UserDataStore.inst.setLevel();
+    this.GetCoins = ManicureSession.taskScore;
+    this.scoreTxt.text = `${this.GetCoins}`;
+  }
+
+  private onCloseView(): void {
+    this.onResetGame();
+  }
+
+  private OnAdGetBtn(): void {
+    // Once the coins fly, a video would be watched for nothing.
+    if (!this.bClosed) quvoSdk.showVideoAd(() => this.onResetGame(3));
   }
 
   /** Ends the level in the session. */
   private GameFinish(): void {
     const S = ManicureSession;
     S.bBtnClicked = false;
+    S.bAdtoEnd = false;
     S.bStart = false;
     S.bGameWin = true;
     S.nSteps = 1;
@@ -67,24 +78,33 @@ export class ShowOffView extends Screen {
     if (this.bClosed || this.destroyed) return;
     this.bClosed = true;
     this.GetCoins *= factor;
-    UserDataStore.inst.setGold(this.GetCoins);
+    this.addGold(this.GetCoins);
     const { x, y } = this.bjjlsp;
     UIEffects.Ins.goldEffect({ x: x + 30, y: y + 30 }, COINS_SHOWN, this.bjjlsp.parent!, () =>
       this.nextGame(),
     );
+  }
+
+  private addGold(coins: number): void {
+    UserDataStore.inst.setGold(coins);
     GameEventBus.Ins.emit('changeGold');
   }
 
   private nextGame(): void {
     const scene = ManicureScene.instance;
     AudioVibrateManager.inst.stopSound(SoundName.win_end);
+    this.realClose();
+    this.close();
+    timer.once(NEXT_MS, scene, () => scene.goOn(ManicureSession.bGameWin));
+  }
+
+  /** New looks are shown, and the table is cleared. */
+  private realClose(): void {
     if (looksAreDue()) {
       // Freed here, because the dialog may fail to come.
       const looks = freeLooks();
       void SceneOpener.Ins.sceneOpen(SceneUrl.UnlockView, false, looks);
     }
-    scene.GameFinish();
-    this.close();
-    timer.once(NEXT_MS, scene, () => scene.nextGame(ManicureSession.bGameWin));
+    ManicureScene.instance.GameFinish();
   }
 }

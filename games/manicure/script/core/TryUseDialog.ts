@@ -1,5 +1,6 @@
 import { type Image, type Node, Screen, stage, timer } from '#engine';
 import { quvoSdk } from '#sdk';
+import { GameEventBus } from '../../GameEventBus';
 import { ManicureSession } from '../../ManicureSession';
 import { SceneUrl, TRYUSE_CLOSE } from '../../names';
 import { levelPicture } from '../../pictures';
@@ -28,6 +29,7 @@ export class FTryUseDialog extends Screen {
   private take(): void {
     // A video that ends after the level has begun is too late for it.
     if (this.destroyed) return;
+    GameEventBus.Ins.emit('cut', ManicureSession.nTryuseScene);
     ManicureSession.bTryUse = true;
     ManicureSession.bTry = true;
     SceneOpener.Ins.sceneClose(SceneUrl.TryUseView);
@@ -36,6 +38,12 @@ export class FTryUseDialog extends Screen {
   private decline(): void {
     ManicureSession.bTryUse = false;
     SceneOpener.Ins.sceneClose(SceneUrl.TryUseView);
+  }
+
+  /** For hosts that close the offer themselves, and tell whether the player has earned it. */
+  OPClose(outcome?: { ggjg?: boolean }): void {
+    if (outcome?.ggjg) this.take();
+    else this.decline();
   }
 
   override onClosed(): void {

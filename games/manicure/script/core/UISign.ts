@@ -27,9 +27,11 @@ export class UISign extends Screen {
   declare closeBtn: Node;
 
   /** Known once the calendar has been opened, and then as long as the page lives. */
-  static signData: { signTime: number; signDay: number } | null = null;
+  static signData: { signTime: number; signDay: number; prop: number } | null = null;
   /** Today's day is claimed. */
   static isSigned = false;
+  /** The home screen has opened the calendar by itself. */
+  private static mianPoped = false;
 
   static onSignDay(): boolean {
     if (UISign.signData) return UISign.isSigned;
@@ -37,7 +39,7 @@ export class UISign extends Screen {
     let signDay = LocalDataStore.getInt('sign_day');
     UISign.isSigned = dayDiff(signTime, Date.now()) <= 0;
     if (!UISign.isSigned && signDay >= DAYS) signDay = 0;
-    UISign.signData = { signTime, signDay };
+    UISign.signData = { signTime, signDay, prop: 0 };
     SignDataStore.inst.getData();
     return UISign.isSigned;
   }
@@ -46,6 +48,17 @@ export class UISign extends Screen {
     const { signTime, signDay } = UISign.signData!;
     storage.set('sign_time', `${signTime}`);
     storage.set('sign_day', `${signDay}`);
+  }
+
+  static get mainProped(): boolean {
+    return UISign.mianPoped;
+  }
+
+  static setMainSceneProped(): void {
+    UISign.onSignDay();
+    UISign.signData!.prop = 1;
+    UISign.saveSign();
+    UISign.mianPoped = true;
   }
 
   /** Days claimed in this round. */
@@ -101,7 +114,7 @@ export class UISign extends Screen {
     if (UISign.isSigned) return;
     UISign.isSigned = true;
     const number = this.claimed + 1;
-    UISign.signData = { signTime: Date.now(), signDay: number };
+    UISign.signData = { ...UISign.signData!, signTime: Date.now(), signDay: number };
     UISign.saveSign();
     const tool = signTool[number];
     if (tool) useTool(...tool);

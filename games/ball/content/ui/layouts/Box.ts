@@ -61,7 +61,7 @@ export const box = screen(
         button(
           'common/btn_red.png',
           { var: 'btn_AD', ...middle(130, 440) },
-          image('UIRes/baoxiang/Image_baoxiang_03.png', middle(0, -6)),
+          image('UIRes/baoxiang/Image_baoxiang_03.png', { name: 'AD', ...middle(0, -6) }),
         ),
         button(
           'common/btn_blue.png',

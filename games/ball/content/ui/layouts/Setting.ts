@@ -20,7 +20,11 @@ const row = (name: string, y: number, picture: string): LayoutNode =>
 
 /** The way to the privacy policy (0) or the user agreement (1). */
 const agreementButton = (x: number, type: number): LayoutNode =>
-  embed('sdkPref/privacy/xyBtn', middle(x, 0), script('SDK/res/privacy/xyBtn', { type }));
+  embed(
+    'sdkPref/privacy/xyBtn',
+    { name: 'xyBtn', ...middle(x, 0) },
+    script('SDK/res/privacy/xyBtn', { type }),
+  );
 
 export const setting = screen('script/PanelSet', [
   backdrop(),

@@ -17,7 +17,7 @@ export const backdrop = (name = 'mengban'): LayoutNode =>
 /** A frame of any size with its title on the upper edge. The picture has room for its shadow around the frame. */
 export const frame = (y: number, width: number, height: number, title: string): LayoutNode[] => [
   image('common/panel.png', { ...middle(0, y), width: width + 80, height: height + 90 }),
-  image(title, middle(0, y - height / 2 + 8)),
+  image(title, { name: 'title', ...middle(0, y - height / 2 + 8) }),
 ];
 
 /** On the frame's upper right corner. */

@@ -1,0 +1,21 @@
+/** Switches and constants that hold for the whole page. */
+export const GameFlags = {
+  /** The player has pressed play. */
+  IS_START_GAME: false,
+  IS_AUTO_CLICK: false,
+  LOAD_NATIVE_DLG: 0,
+  PRIVACY_SHOW_DENIED: true,
+
+  EVENT_NAVIGATE_SUCCESS: 'NAVIGATE_SUCCESS',
+  EVENT_NAVIGATE_FAILED: 'NAVIGATE_FAILED',
+  EVENT_NAVIGATE_COMPLETED: 'NAVIGATE_COMPLETED',
+  EVENT_NAVIGATE_FAILED_WX: 'NAVIGATE_FAILED_WX',
+
+  SCROLL_NONE: 0,
+  SCROLL_VERTICAL: 1,
+  SCROLL_HORIZONTAL: 2,
+
+  SPE_RANK_TOP: 0,
+  SPE_RANK_BOTTOM: 1,
+  SPE_FRIEND: 2,
+};
