@@ -1,5 +1,6 @@
 import { Ease, type Image, type Node, Screen, type Timeline, timer, tween } from '#engine';
 import { quvoSdk } from '#sdk';
+import { GameEventBus } from '../../GameEventBus';
 import type { Look } from '../../looks';
 import { lookPicture } from '../../pictures';
 import { onClick } from './controls';
@@ -14,10 +15,15 @@ export class UnlockNewDialog extends Screen {
   declare lockImg2: Image;
   declare lockImg3: Image;
   declare closeBtn: Node;
+  declare unlockBtn: Node;
   declare ring: Image;
   declare ani1: Timeline;
 
   override staysOpen = true;
+
+  /** Gifts of the kinds 2 and 3 can be taken with `unlockBtn`, which looks don't need. */
+  type = 0;
+  rareGateId = 0;
 
   override onOpened(looks: Look[]): void {
     this.zOrder = 10;
@@ -27,10 +33,16 @@ export class UnlockNewDialog extends Screen {
     for (const [i, picture] of [places[0], places[2], places[1]].entries()) popIn(picture, i * POP_EVERY_MS);
     this.ani1.play(true);
     onClick(this.closeBtn, () => this.close());
+    onClick(this.unlockBtn, () => this.takeGift());
     timer.once(STAYS_MS, this, () => this.close());
     // How long it still stays.
     tween(this.ring, { fillAmount: 0 }, STAYS_MS);
     quvoSdk.showSpot(2);
+  }
+
+  private takeGift(): void {
+    this.close();
+    if (this.type === 2 || this.type === 3) GameEventBus.Ins.emit('cut', this.rareGateId);
   }
 }
 

@@ -1,5 +1,5 @@
 import { button, digits, FULL, group, image, point, scale, screen, timeline, track } from '#content/layout';
-import { purse, room } from './parts';
+import { purse, room, unseen } from './parts';
 
 /** Comes in at this frame. */
 const spring = (target: string, at: number) => scale(target, { 0: 0, [at]: [0, 'backOut'], [at + 9]: 1 });
@@ -21,6 +21,7 @@ export const showOffView = screen(
         mouseEnabled: false,
       }),
       purse(),
+      unseen('goldBg'),
       // The thumb's nail is on the other side.
       group(
         { name: 'thanks', right: 24, bottom: 306, width: 160, height: 160, mouseEnabled: false },
