@@ -8,7 +8,7 @@ import { openPage } from '../browser';
 import type { Bench, Figure } from '../figures';
 import type { PhoneShop } from '../phone';
 import { Opener } from './first/Opener';
-import { median } from './median';
+import { midMean } from './midMean';
 
 /**
  * The engine against the same scene written straight on its libraries: processor time for one tick and one picture,
@@ -45,8 +45,8 @@ async function starts({ browser }: PhoneShop): Promise<Figure[]> {
   await server.close();
   await rm(root, { recursive: true });
   return [
-    { name: 'work up to the first picture, ratio', value: median(ratios.work), limit: 1.15 },
-    { name: 'time up to the first picture, ratio', value: median(ratios.ms) },
+    { name: 'work up to the first picture, ratio', value: midMean(ratios.work), limit: 1.15 },
+    { name: 'time up to the first picture, ratio', value: midMean(ratios.ms) },
   ];
 }
 

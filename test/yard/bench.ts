@@ -1,6 +1,6 @@
 import { bareVersion } from '../bench/bare';
 import { layerVersion } from '../bench/layer';
-import { median } from '../bench/median';
+import { midMean } from '../bench/midMean';
 import { room, type Version } from '../bench/scene';
 
 /** Runs both versions in turns, so that whatever else the machine does hits them alike: `await measure(frames)`. */
@@ -24,7 +24,7 @@ async function start(): Promise<void> {
     return Object.fromEntries(
       Object.entries(versions).map(([name, version]) => [
         name,
-        { ms: median(times[name]!), painted: median(painted[name]!), touches: version.touches() },
+        { ms: midMean(times[name]!), painted: midMean(painted[name]!), touches: version.touches() },
       ]),
     );
   };
