@@ -8,6 +8,7 @@ export { SdkNativeUtils } from './core/SdkNativeUtils';
 export type { GameSdk } from './GameSdk';
 export { LayaNode, TimerOp, TxtOp } from './helpers';
 export {
+  type AdEvents,
   type Answer,
   agrees,
   ask,

@@ -1,11 +1,10 @@
-import { type Answer, ask, type HostAd, listen } from '#sdk';
+import { type Answer, ask } from '#sdk';
 import { type CallBack, EPlatformType } from '../framework/platforms/IPlatform';
 import type { ShareInfo } from '../framework/platforms/ShareManager';
 import { TTDevice } from './TTDevice';
 import { TTRecordManager } from './TTRecordManager';
 import { WXPlatform } from './WXPlatform';
 
-const NEW_BANNER_AFTER = 30;
 /** Other games open from this version of the app on, and never on an iPhone. */
 const JUMPS_SINCE = [1, 33] as const;
 
@@ -33,27 +32,16 @@ export class TTPlatform extends WXPlatform {
 
   /** As wide as the app grants. */
   protected override _CreateBannerAd(): void {
-    if (!this.data.bannerId) {
-      console.log('无有效的banner广告ID,取消加载');
-      return;
-    }
     const { windowWidth, windowHeight } = this.host.getSystemInfoSync();
-    const banner: HostAd = this.host.createBannerAd({
-      adUnitId: this.data.bannerId,
-      adIntervals: NEW_BANNER_AFTER,
-      style: { left: 0, top: 0, width: windowWidth },
-    });
-    this.banner = banner;
-    listen(banner, {
+    this.makeBanner(windowWidth, (banner) => ({
       load: () => {
         this.isBannerLoaded = true;
       },
-      error: (error) => console.error('banner广告加载失败', error),
       resize: ({ width, height }) => {
         banner.style.top = windowHeight - height;
         banner.style.left = (windowWidth - width) / 2;
       },
-    });
+    }));
   }
 
   override RecordEvent(eventId: string, param: object | null = null): void {

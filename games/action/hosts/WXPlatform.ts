@@ -1,4 +1,4 @@
-import { type HostAd, listen, listenAlone } from '#sdk';
+import { type AdEvents, type HostAd, listen, listenAlone } from '#sdk';
 import type { CallBack, IPlatform } from '../framework/platforms/IPlatform';
 import { Awaiters } from '../framework/utils/Awaiters';
 import { ZNUI } from '../screens/offers/ZNUI';
@@ -31,26 +31,30 @@ export class WXPlatform extends MiniGameHost implements IPlatform {
   // ---- Banner
 
   protected _CreateBannerAd(): void {
-    if (!this.data.bannerId) {
-      console.log('无有效的banner广告ID,取消加载');
-      return;
-    }
     const { windowWidth, windowHeight } = this.host.getSystemInfoSync();
-    const banner: HostAd = this.host.createBannerAd({
-      adUnitId: this.data.bannerId,
-      adIntervals: NEW_BANNER_AFTER,
-      style: { left: 0, top: 0, width: BANNER_WIDTH },
-    });
-    this.banner = banner;
-    this.isBannerLoaded = false;
-    listen(banner, {
+    this.makeBanner(BANNER_WIDTH, (banner) => ({
       load: () => {
         this.isBannerLoaded = true;
         banner.style.top = windowHeight - banner.style.realHeight!;
         banner.style.left = (windowWidth - banner.style.realWidth!) / 2;
       },
-      error: (error) => console.error('banner广告加载失败', error),
+    }));
+  }
+
+  /** Where it stands is known only once the app has told how large it is. */
+  protected makeBanner(width: number, events: (banner: HostAd) => AdEvents): void {
+    if (!this.data.bannerId) {
+      console.log('无有效的banner广告ID,取消加载');
+      return;
+    }
+    const banner: HostAd = this.host.createBannerAd({
+      adUnitId: this.data.bannerId,
+      adIntervals: NEW_BANNER_AFTER,
+      style: { left: 0, top: 0, width },
     });
+    this.banner = banner;
+    this.isBannerLoaded = false;
+    listen(banner, { error: (error) => console.error('banner广告加载失败', error), ...events(banner) });
   }
 
   IsBannerAvaliable(): boolean {

@@ -36,7 +36,7 @@ export class UI_GameCenterMediator extends CommonMediator<UI_GameCenter> {
         const { ad_appid, ad_path } = games[index]!;
         host()
           .NavigateToApp(ad_appid, ad_path)
-          .catch(() => {});
+          .catch(() => {}); // the player thought better of it, and is still here
       });
     }
     onClick(ui.m_btn_close, () => this.Hide());
