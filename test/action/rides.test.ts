@@ -31,7 +31,7 @@ it.each(['CarBug', 'CarSport', 'CarVan', 'car4', 'car2', 'Horse', 'Zebra'])(
   '%s goes round the old town, and lets its rider out',
   { timeout: 200_000 },
   async (kind) => {
-    await game.ask((g) => g.play(2));
+    await game.ask((g) => g.play(3)); // no car that is run into wins this one
     await game.run(60);
     const told = await game.ask(async ({ world, player, driver, run, CarManager, rideOf }, kind) => {
       const road = world.scene!.prefabs.allCarRoad![0]!.at('road_3').children.map((one) => one.worldPosition);
