@@ -27,13 +27,3 @@ export function liftCover(): void {
 export function showTrouble(tryAgain?: () => void): () => void {
   return globalThis.pageCover?.showTrouble(tryAgain) ?? (() => {});
 }
-
-/** Runs a page's start. What breaks it ends in a message with a way to try again, never in an empty page. */
-export async function startGame(start: () => Promise<void>): Promise<void> {
-  try {
-    await start();
-  } catch (error) {
-    console.error('The game could not start:', error);
-    showTrouble();
-  }
-}

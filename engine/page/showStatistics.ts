@@ -1,11 +1,17 @@
+import { Screen } from '../layout/Screen';
 import { Label } from '../node/Label';
+import type { Node } from '../node/Node';
 import { World } from '../scene/World';
 import { stage } from '../stage/stage';
+import { touched } from '../stage/Touches';
 import { timer } from '../time/timer';
 
 const EVERY_MS = 500;
 
-/** With `?debug=true` in the address: frames a second and what a frame costs, in the corner of the screen. */
+/**
+ * With `?debug=true` in the address, in the corner of the screen: frames a second, what a frame costs, and which node takes
+ * a touch where the pointer is.
+ */
 export function showStatistics(): void {
   if (new URLSearchParams(location.search).get('debug') !== 'true') return;
   const label = Object.assign(new Label(), { x: 12, y: 12, zOrder: 10000, fontSize: 22, color: '#ffffff' });
@@ -18,9 +24,33 @@ export function showStatistics(): void {
   };
   count();
   timer.loop(EVERY_MS, label, () => {
-    const world = stage.children.find((node): node is World => node instanceof World);
-    const { calls, triangles } = world?.stats ?? { calls: 0, triangles: 0 };
-    label.text = `${(frames * 1000) / EVERY_MS} fps  ${calls} draws  ${triangles} triangles`;
+    const { calls, triangles } = worldIn(stage)?.stats ?? { calls: 0, triangles: 0 };
+    const cost = `${(frames * 1000) / EVERY_MS} fps  ${calls} draws  ${triangles} triangles`;
+    label.text = `${cost}\n${pathOf(touched(stage, stage.pointer)) || 'nothing takes a touch here'}`;
     frames = 0;
   });
+}
+
+function worldIn(node: Node): World | null {
+  if (node instanceof World) return node;
+  for (const child of node.children) {
+    const world = worldIn(child);
+    if (world) return world;
+  }
+  return null;
+}
+
+function pathOf(node: Node | null): string {
+  if (!node?.parent) return '';
+  const name = node.name || fieldOf(node) || (node instanceof Screen ? node.path : '');
+  return [pathOf(node.parent), name].filter(Boolean).join('/');
+}
+
+/** The nodes that a layout calls `var` have no name: they are fields of their screen. */
+function fieldOf(node: Node): string | undefined {
+  for (let owner = node.parent; owner; owner = owner.parent) {
+    const field = Object.entries(owner).find(([, value]) => value === node);
+    if (field) return field[0];
+  }
+  return undefined;
 }

@@ -98,7 +98,7 @@ export class Touches {
 }
 
 /** Topmost node under a point that wants touches. */
-function touched(node: Node, point: Point): Node | null {
+export function touched(node: Node, point: Point): Node | null {
   if (!node.visible || !node.mouseEnabled) return null;
   if (node.mask && node.mask.covers(maskPoint(node, point)) === node.maskInverted) return null;
   if (node.clips && !node.covers(point)) return null;

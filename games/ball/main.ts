@@ -1,13 +1,4 @@
-import {
-  alertErrors,
-  FOR_SURE,
-  loader,
-  showStatistics,
-  stage,
-  startGame,
-  startPhysics,
-  startStage,
-} from '#engine';
+import { alertErrors, FOR_SURE, loader, stage, startGame, startPhysics, startStage } from '#engine';
 import { quvoSdk } from '#sdk';
 import { GameConfig } from './GameConfig';
 import { UIManager } from './UIManager';
@@ -26,7 +17,6 @@ class Main {
     void loader.load(FIRST_SCREEN, FOR_SURE);
     await Promise.all([loader.readLists(), startPhysics(), startStage(GameConfig.stage)]);
     stage.multiTouch = false;
-    showStatistics();
     // Nothing waits for the SDK: its façade is there at once, the rest of its start runs beside the game.
     void quvoSdk.init({ isWebSub: true });
     void UIManager.ShowUIPanel('Frist');

@@ -1,4 +1,4 @@
-import { alertErrors, loader, showStatistics, stage, startGame, startStage } from '#engine';
+import { alertErrors, loader, stage, startGame, startStage } from '#engine';
 import { quvoSdk } from '#sdk';
 import { GameConfig } from './GameConfig';
 import { keepPacked, keepTexts } from './preload/packedFiles';
@@ -15,7 +15,6 @@ class Main {
     // The files are on their way while the stage makes the graphics ready.
     await Promise.all([loader.readLists(), startStage(GameConfig.stage)]);
     stage.multiTouch = false;
-    showStatistics();
     // Nothing waits for the SDK: its façade is there at once, the rest of its start runs beside the game.
     void quvoSdk.init({ isWebSub: true });
     await this.preLoadFiles();
