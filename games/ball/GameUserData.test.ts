@@ -1,5 +1,6 @@
 // @vitest-environment happy-dom
 import { beforeEach, describe, expect, it, vi } from 'vitest';
+import { COURSES } from './content/world/courses';
 
 /** The store keeps its record in memory for the page's life: every test opens a fresh page. */
 async function start(stored?: string) {
@@ -82,4 +83,11 @@ it.each([
   data.refreshSceneIdByLevel(level - 1);
   expect([data.levelSceneId, data.levelSubLevelId]).toEqual([scene, course]);
   expect(data.isSceneFinish(course)).toBe(last);
+});
+
+it('has a level for each course that the scenes hold', async () => {
+  const { levelMax, levelSceneDatas } = await start();
+  const courses = Object.values(COURSES).map(({ length }) => length);
+  expect(levelSceneDatas.map(({ length }) => length)).toEqual(courses);
+  expect(levelSceneDatas.flat()).toEqual(Array.from({ length: levelMax }, (_, i) => i));
 });

@@ -47,6 +47,11 @@ it.each([
     { shopTools: { 1: [2, 1, 0, 0, 0, 0], 2: [1, 0, 0, 0, 0, 0] } },
   ],
   [
+    'looks from before there were more of them',
+    { UnlockData: '{"5":[1,0,1]}' },
+    { tUnlockData: { 5: [1, 0, 1, 0, 0, 0, 0, 0, 0, 0] } },
+  ],
+  [
     'only what can be meant of a record',
     { ShopTools: '{"1":[2,1,0,0,0,0],"2":[9],"3":"all"}' },
     { shopTools: { 1: [2, 1, 0, 0, 0, 0], 2: [1, 0, 0, 0, 0, 0], 3: [1, 0, 0, 0, 0, 0] } },

@@ -1,4 +1,4 @@
-import { Animator, type Check, listOf, type Node3, Particles, storage, type Vector3, whole } from '#engine';
+import { Animator, type Check, type Node3, Particles, storage, type Vector3, whole } from '#engine';
 import type { LevelData } from './data/LevelData';
 import { LocalDataStore } from './data/LocalDataStore';
 
@@ -251,12 +251,14 @@ function storedRecord<T>(
   );
 }
 
-/** Lists of states from 0 to `most`, as long as those before. */
+/** Lists of states from 0 to `most`. Those kept by earlier versions may be shorter: the rest stays as it was. */
 const storedLists = (key: string, before: Numbers, most: number): Numbers =>
-  storedRecord(key, before, ({ length }) => (value) => {
-    const list = listOf(whole(0, most))(value);
-    return list?.length === length ? list : undefined;
-  });
+  storedRecord(
+    key,
+    before,
+    (states) => (value) =>
+      Array.isArray(value) ? states.map((state, i) => whole(0, most)(value[i]) ?? state) : undefined,
+  );
 
 /** A whole number that was kept as text, in quotes or without; null when there is none or it can't be meant. */
 function storedNumber(key: string, from: number, to = Number.MAX_SAFE_INTEGER): number | null {

@@ -1,4 +1,5 @@
 import type { Need, Needs } from '#content/model/needs';
+import { COURSES } from './world/courses';
 
 const course = (name: string): Record<string, Need> => ({
   [`${name}/PlayerStart`]: {},
@@ -13,7 +14,7 @@ const course = (name: string): Record<string, Need> => ({
   [`${name}/daoju/Spawn/ball`]: { children: 6 },
 });
 
-const scene = (courses: number): Record<string, Need> => ({
+const scene = (courses: object[]): Record<string, Need> => ({
   'CameraRoot/TranslateNode/EulerY/EulerX/Main Camera': { has: ['camera'] },
   'CameraRoot/Light/MainLight': { has: ['light'] },
   'CameraAnimation/CameraOrigin': {},
@@ -22,18 +23,18 @@ const scene = (courses: number): Record<string, Need> => ({
   'CameraAnimation/CameraGame2': {},
   'CameraAnimation/CameraLerp': {},
   Cube: { has: ['collider'] },
-  ...Object.assign({}, ...Array.from({ length: courses }, (_, i) => course(`Guan${i + 1}`))),
+  ...Object.assign({}, ...courses.map((_, i) => course(`Guan${i + 1}`))),
 });
 
 const needs: Needs = {
-  'res/Scene/Conventional/SN1.ls': scene(3),
-  'res/Scene/Conventional/SN2.ls': scene(2),
+  'res/Scene/Conventional/SN1.ls': scene(COURSES.SN1),
+  'res/Scene/Conventional/SN2.ls': scene(COURSES.SN2),
   'res/Scene/Conventional/SN3.ls': {
-    ...scene(3),
+    ...scene(COURSES.SN3),
     'Guan1/daoju/Hammer2/Left': {},
     'Guan1/daoju/Hammer2/Right': {},
   },
-  'res/Scene/Conventional/SN4.ls': scene(2),
+  'res/Scene/Conventional/SN4.ls': scene(COURSES.SN4),
   'res/Scene/Conventional/Model.lh': {
     ball1: { has: ['collider', 'body'] },
     ballShow: { children: 1 },

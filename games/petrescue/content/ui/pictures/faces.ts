@@ -1,4 +1,5 @@
 import { box, down, group, inside, oval, type Picture, photo, picture } from '#content/picture';
+import { MaxPetCount, MaxPlayerCount } from '../../../data/limits';
 import { personPortrait, petPortrait } from '../../world/portraits';
 
 /** Of a photo, in pixels. */
@@ -40,7 +41,9 @@ const meadow = (pet: number): Picture =>
 
 /** Portraits of all characters and pets, by model number. */
 export const faces: Record<string, Picture> = {
-  ...Object.fromEntries(numbers(8).map((i) => [`icon/role${i}.png`, face(() => personPortrait(i, SIZE))])),
-  ...Object.fromEntries(numbers(12).map((i) => [`icon/npc${i}.png`, face(() => petPhoto(i))])),
+  ...Object.fromEntries(
+    numbers(MaxPlayerCount).map((i) => [`icon/role${i}.png`, face(() => personPortrait(i, SIZE))]),
+  ),
+  ...Object.fromEntries(numbers(MaxPetCount).map((i) => [`icon/npc${i}.png`, face(() => petPhoto(i))])),
   ...Object.fromEntries(WIDE.map((i) => [`icon/npcc${i}.png`, meadow(i)])),
 };
