@@ -4,6 +4,7 @@ import {
   MeshStandardMaterial,
   type MeshStandardMaterialParameters,
   NormalBlending,
+  OneFactor,
   OneMinusSrcAlphaFactor,
   SrcAlphaFactor,
   SrcColorFactor,
@@ -54,6 +55,9 @@ export class ToyMaterial extends MeshStandardMaterial {
     this.blending = on ? CustomBlending : NormalBlending;
     this.blendSrc = on ? ZeroFactor : SrcAlphaFactor;
     this.blendDst = on ? SrcColorFactor : OneMinusSrcAlphaFactor;
+    // What lies behind stays as solid as it was, however thin this is.
+    this.blendSrcAlpha = on ? ZeroFactor : null;
+    this.blendDstAlpha = on ? OneFactor : null;
   }
 
   override copy(source: this): this {

@@ -1,5 +1,4 @@
-import { AdditiveBlending, LessDepth, NormalBlending, OneFactor, ZeroFactor } from 'three'; // numbers, nothing more
-import { type Texture, ToyMaterial } from '#engine';
+import { AdditiveBlending, LessDepth, NormalBlending, type Texture, ToyMaterial } from '#engine';
 
 export enum Zandu_Material_Define {
   BlendMode_Normal = 1,
@@ -55,9 +54,6 @@ export class Zandu_UnlitMaterial extends ToyMaterial {
   SetBlendMode(mode: number): void {
     this.multiplies = mode === Zandu_Material_Define.BlendMode_Multiply;
     this.bePlain();
-    // What lies behind stays as solid as it was, however thin this is.
-    this.blendSrcAlpha = this.multiplies ? ZeroFactor : null;
-    this.blendDstAlpha = this.multiplies ? OneFactor : null;
     if (this.multiplies) return;
     this.blending = mode === Zandu_Material_Define.BlendMode_Additive ? AdditiveBlending : NormalBlending;
     this.transparent = mode in Zandu_Material_Define;
