@@ -10,13 +10,13 @@ import { hostMembers } from './members/host';
 import { hostAdMembers } from './members/hostAds';
 import { moreGameMembers } from './members/moreGames';
 import { nativeAdMembers } from './members/nativeAds';
+import { onlineMembers } from './members/online';
 import { phoneMembers } from './members/phone';
 import { reportMembers } from './members/reports';
 import { retiredMembers } from './members/retired';
 import { startUpMembers } from './members/startUp';
 import { toolMembers } from './members/tools';
 import { widgetMembers } from './members/widgets';
-import { onlineMembers } from './online/members';
 import { DotManager } from './reports/DotManager';
 import type { Settings } from './settings';
 

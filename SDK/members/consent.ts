@@ -1,9 +1,9 @@
 import { Image, type Node } from '#engine';
-import { ageOf } from '../ages';
 import { createFromPrefab } from '../core/prefab';
 import { SdkCache } from '../core/SdkCache';
 import { SdkNativeUtils } from '../core/SdkNativeUtils';
 import { facade } from '../facade';
+import { ageOf } from '../res/privacy/ages';
 import { CONSENT_KEY, privacyPanel } from '../res/privacy/privacyPanel';
 import { openAgeNotice } from '../res/privacy/vorlek_AgeAppropriate';
 import { openAgreement } from '../res/privacy/xieyiView';

@@ -6,10 +6,10 @@ import { SdkConfig } from '../ads/SdkConfig';
 import { SdkUser } from '../ads/SdkUser';
 import { PlatformFlags } from '../constants';
 import { SdkCache } from '../core/SdkCache';
+import { onlineMembers } from '../members/online';
 import { PlatformBase } from '../platform/PlatformBase';
 import { SdkManager } from '../SdkManager';
 import { type Settings, settings } from '../settings';
-import { onlineMembers } from './members';
 import type { OnlineGameConfig } from './OnlineData';
 
 /** A host whose back end answers what a test says. */

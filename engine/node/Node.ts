@@ -23,7 +23,7 @@ export class Node extends Transform2D {
   mouseThrough = false;
   /** Takes the touches inside width × height, so that nothing beneath gets them, though nobody listens here. */
   blocksTouch = false;
-  /** Engine only: what hangs out of the node is neither seen nor touched. */
+  /** @internal What hangs out of the node is neither seen nor touched. */
   readonly clips: boolean = false;
 
   #order = 0;

@@ -31,7 +31,7 @@ export class Touch {
     this.followers.push({ move: onMove, end: onEnd });
   }
 
-  /** Engine only. */
+  /** @internal */
   followed(what: 'move' | 'end'): void {
     for (const follower of this.followers) follower[what]?.(this);
   }

@@ -26,7 +26,7 @@ const RADIANS = Math.PI / 180;
 
 /** Where a 2D node is and how large: the half of `Node` that knows nothing of looks and touches. */
 export abstract class Transform2D extends ScriptHost<NodeEvents> {
-  /** Engine only: what pixi draws. */
+  /** @internal What pixi draws. */
   view: Container;
   /**
    * Carries the content: first the node's own looks, then its child nodes. Usually the view itself; kinds that move
@@ -212,7 +212,7 @@ export abstract class Transform2D extends ScriptHost<NodeEvents> {
     this.applyPlacement();
   }
 
-  /** Engine only: goes where its distances to the parent want it. */
+  /** @internal Goes where its distances to the parent want it. */
   applyPlacement(): void {
     const { parent, view } = this;
     const placement = this.#placement;
@@ -250,7 +250,7 @@ export abstract class Transform2D extends ScriptHost<NodeEvents> {
     return parent.contentView.localTransform.apply(onContent);
   }
 
-  /** Engine only: from the parent's units to own ones. */
+  /** @internal From the parent's units to own ones. */
   fromParent(point: Point): Point {
     const { parent } = this;
     let onContent = point;

@@ -11,10 +11,10 @@ declare global {
 
 let covered = true;
 
-/** Engine only: is there nothing to see yet? */
+/** @internal Is there nothing to see yet? */
 export const isCovered = (): boolean => covered;
 
-/** Engine only: the first picture is there. */
+/** @internal The first picture is there. */
 export function liftCover(): void {
   covered = false;
   globalThis.pageCover?.lift();

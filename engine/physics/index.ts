@@ -1,6 +1,7 @@
 export { Body } from './Body';
 export { Collider } from './Collider';
 export type { Contact, ContactPoint } from './Contacts';
-export type { Hit, Physics, RayOptions, SweepOptions } from './Physics';
+export type { Physics } from './Physics';
+export type { Hit, RayOptions, SweepOptions } from './Queries';
 export { startPhysics } from './startPhysics';
 export { Walker } from './Walker';

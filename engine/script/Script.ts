@@ -14,7 +14,7 @@ export class Script<N extends ScriptHost = Node> {
   /** The node it sits on; null once it is taken off. */
   owner!: N;
   #on = true;
-  /** Engine only: how far it has come in its life. */
+  /** @internal How far it has come in its life. */
   awake = false;
   live = false;
 
@@ -45,7 +45,7 @@ export class Script<N extends ScriptHost = Node> {
   onCollisionStay?(hit: Contact): void;
   onCollisionExit?(hit: Contact): void;
 
-  /** Engine only: the owner got onto the stage, or the script was switched on there. */
+  /** @internal The owner got onto the stage, or the script was switched on there. */
   goLive(): void {
     if (this.live || !this.#on || !this.owner) return;
     this.live = true;
@@ -53,7 +53,7 @@ export class Script<N extends ScriptHost = Node> {
     guarded(() => this.onEnable?.());
   }
 
-  /** Engine only. */
+  /** @internal */
   goIdle(): void {
     if (!this.live) return;
     this.live = false;

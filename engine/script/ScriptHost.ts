@@ -99,7 +99,7 @@ export abstract class ScriptHost<Events extends object = object> extends Emitter
   onDisable(): void {}
   onDestroy(): void {}
 
-  /** Engine only. */
+  /** @internal */
   wake(): void {
     if (!this.#awake) {
       this.#awake = true;
@@ -108,7 +108,7 @@ export abstract class ScriptHost<Events extends object = object> extends Emitter
     for (const script of [...this.scripts]) wakeScript(script);
   }
 
-  /** Engine only. */
+  /** @internal */
   goLive(): void {
     if (this.live) return;
     this.live = true;
@@ -117,7 +117,7 @@ export abstract class ScriptHost<Events extends object = object> extends Emitter
     this.emit('shown');
   }
 
-  /** Engine only. */
+  /** @internal */
   goIdle(): void {
     if (!this.live) return;
     this.live = false;

@@ -52,7 +52,7 @@ export class Playing {
     this.source?.playbackRate.setTargetAtTime(rate, this.context.currentTime, 0.02);
   }
 
-  /** Engine only. */
+  /** @internal */
   begin(clip: Clip): void {
     if (this.ended) return;
     const { loops = 1, start = 0 } = this.options;
@@ -70,7 +70,7 @@ export class Playing {
     this.source = source;
   }
 
-  /** Engine only: it is over without having been stopped. */
+  /** @internal It is over without having been stopped. */
   finish(): void {
     if (this.ended) return;
     this.close();

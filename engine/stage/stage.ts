@@ -55,7 +55,7 @@ class Stage extends Node {
     activate(this);
   }
 
-  /** Engine only. */
+  /** @internal */
   async open(options: StageOptions): Promise<void> {
     this.options = options;
     this.designWidth = options.width;
@@ -139,7 +139,7 @@ class Stage extends Node {
     this.height = height;
   }
 
-  /** Engine only: from the page's points, counted from the canvas, to the stage. */
+  /** @internal From the page's points, counted from the canvas, to the stage. */
   fromPage(x: number, y: number): Point {
     const perPoint = gpu.canvas.width / (gpu.canvas.clientWidth || 1) / this.pixelsPerUnit;
     const { x: turnedX, y: turnedY } = { x: x * perPoint, y: y * perPoint };

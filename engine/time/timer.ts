@@ -112,7 +112,7 @@ class Timer {
     this.jobs.set(owner, fn, { ...when, run: () => fn.apply(owner, args) });
   }
 
-  /** Engine only. */
+  /** @internal */
   runDue(): void {
     for (const [owner, fn, job] of this.jobs.all()) {
       const now = this[job.unit];
@@ -123,7 +123,7 @@ class Timer {
     }
   }
 
-  /** Engine only. What is asked for meanwhile runs in the next tick. */
+  /** @internal What is asked for meanwhile runs in the next tick. */
   runLater(): void {
     for (const [owner, fn, run] of this.later.all()) {
       if (this.later.get(owner, fn) !== run) continue;

@@ -48,12 +48,12 @@ class Tween {
     running.delete(this);
   }
 
-  /** Engine only. */
+  /** @internal */
   carriesProperty(name: string): boolean {
     return name in this.to;
   }
 
-  /** Engine only. */
+  /** @internal */
   advance(): void {
     const elapsed = ticker.now - this.startsAt;
     if (elapsed < 0 || !running.has(this)) return;

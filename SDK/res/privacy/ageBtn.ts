@@ -1,5 +1,5 @@
 import { Script } from '#engine';
-import { ageOf } from '../../ages';
+import { ageOf } from './ages';
 import { openAgeNotice } from './vorlek_AgeAppropriate';
 
 /** The badge that tells how old a player must be. Not in the web view. */

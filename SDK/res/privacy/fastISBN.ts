@@ -1,8 +1,8 @@
 import { publishers } from '#deployment';
 import { Script } from '#engine';
-import { ageOf } from '../../ages';
 import { SdkNativeUtils } from '../../core/SdkNativeUtils';
 import { facade } from '../../facade';
+import { ageOf } from './ages';
 
 const ownerLine = (owner: string, number: string, separator = '\n'): string =>
   `著作人:${owner}${separator}登记号:${number}`;

@@ -1,8 +1,8 @@
 import { Script, stage } from '#engine';
-import { ageOf } from '../../ages';
 import { createFromPrefab } from '../../core/prefab';
 import { fillParent, shield } from '../../core/shield';
 import { facade } from '../../facade';
+import { ageOf } from './ages';
 import { showLongText } from './longText';
 
 const notice = (

@@ -1,8 +1,8 @@
 import { type Node, Script } from '#engine';
-import { agreementText } from '../../agreements';
 import { createFromPrefab } from '../../core/prefab';
 import { fillParent, shield } from '../../core/shield';
 import { facade } from '../../facade';
+import { agreementText } from './agreements';
 import { showLongText } from './longText';
 
 /** Shows the privacy policy or the user agreement on a page of its own. */

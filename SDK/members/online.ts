@@ -8,8 +8,8 @@ import { SdkNetUtils } from '../core/SdkNetUtils';
 import { SdkUtils } from '../core/SdkUtils';
 import { facade } from '../facade';
 import { SdkRecommend } from '../moreGames/SdkRecommend';
-import { applyGameConfig } from './applyGameConfig';
-import type { LoginResponse, OnlineData, OnlineGameConfig } from './OnlineData';
+import { applyGameConfig } from '../online/applyGameConfig';
+import type { LoginResponse, OnlineData, OnlineGameConfig } from '../online/OnlineData';
 
 const RETRY_MS = 10_000;
 const WHOLE_DATA = 'vorlek_onlineData';
