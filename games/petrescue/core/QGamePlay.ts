@@ -19,7 +19,7 @@ import { Repair } from './Repair';
 import { Rescue } from './Rescue';
 import { Rewards } from './Rewards';
 import { Road } from './Road';
-import { Tally } from './Tally';
+import { PERFECT, Tally } from './Tally';
 
 export enum GameState {
   before = 0,
@@ -128,6 +128,7 @@ export class QGamePlay implements Run {
     QSoundMgr.instance.playSfx(QSoundMgr.InGamePlankGrowing, 0);
     const longest = this.road.randomDistance + 1;
     this.world.current.plank.stretch(longest);
+    this.player.play('lift');
     if (QGameData.instance.usePropRuler) this.world.growRuler(longest);
   }
 
@@ -140,6 +141,7 @@ export class QGamePlay implements Run {
     QSoundMgr.instance.stopSfx(QSoundMgr.InGamePlankGrowing);
     this.world.stopRuler();
     this.world.current.plank.stop(0, true);
+    this.player.play('idle01');
     this.setGameState(GameState.ready);
   }
 
@@ -155,6 +157,7 @@ export class QGamePlay implements Run {
     QSoundMgr.instance.stopSfx(QSoundMgr.InGamePlankGrowing);
     world.stopRuler();
     plank.stop(LAY_DOWN);
+    this.player.play('shove');
     QGameData.instance.usePropRuler = false;
     const crossing = new Crossing(world, plank.length);
     this.crossing = crossing;
@@ -176,7 +179,7 @@ export class QGamePlay implements Run {
     const { world, crossing } = this;
     QEventMgr.instance.sendEvent(QEventType.IN_GAME_HELP_HIDE);
     if (crossing.landed) {
-      world.celebrate(world.next!);
+      world.celebrate(world.next!, crossing.multiplier === PERFECT);
       this.tally.tell(world.toStage(world.current.place));
     }
     if (crossing.moveResult >= 0) {

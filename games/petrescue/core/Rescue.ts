@@ -71,6 +71,7 @@ export class Rescue {
     if (running) {
       this.letOut(pet);
       this.world.queue.join(pet);
+      this.world.cherish(pet);
     }
     QGameData.instance.setPetState(index, RESCUED);
     QEventMgr.instance.sendEvent(QEventType.SAVE_PET, index);

@@ -33,6 +33,16 @@ export class QPet {
     this.sprite3D.get(Animator)?.play(animation);
   }
 
+  /** Jumps for joy, and then stands there as before. */
+  rejoice(): void {
+    this.play('birth');
+    this.sprite3D.get(Animator)?.once('end', this.stand, this);
+  }
+
+  private stand(): void {
+    this.play('idle01');
+  }
+
   reset(): void {
     this.setActive(false);
     this.follower?.setTarget(null);

@@ -6,6 +6,10 @@ import type { QLine } from './QLine';
 /** Standing up. At rest it lies flat towards the next platform. */
 const UPRIGHT = new Vector3(0, 0, -90);
 const FLAT = new Vector3();
+/** Degrees that its end springs up again from where it has come down, and the seconds for it. */
+const SPRING = 5;
+const SPRING_UP = 0.07;
+const SPRING_DOWN = 0.09;
 /** Seconds that the guide line is seen after the release. */
 const LINE_STAYS = 200;
 
@@ -64,10 +68,10 @@ export class QPlank {
   private colourLine(): void {
     const { line } = this.run;
     if (this.colorCount === 0 && this.length >= line.perfectLength) {
-      line.setColor('#3fd45f');
+      line.setColor('#6cf088');
       this.colorCount = 1;
     } else if (this.colorCount === 1 && this.length >= line.maxLength) {
-      line.setColor('#ff4a4a');
+      line.setColor('#ff7a6e');
       this.colorCount = 2;
     }
   }
@@ -83,10 +87,15 @@ export class QPlank {
     }
     if (this.run.stepCount <= GUIDED_STEPS) {
       const { line } = this.run;
-      if (this.length <= line.minLength) line.setColor('#ff4a4a');
+      if (this.length <= line.minLength) line.setColor('#ff7a6e');
       timer.once(LINE_STAYS, line, line.setActive, false);
     }
-    this.turnTo(FLAT, seconds, Ease.strongIn);
+    this.turnTo(FLAT, seconds, Ease.strongIn, () => this.springUp());
+  }
+
+  private springUp(): void {
+    const up = new Vector3(0, 0, -SPRING);
+    this.turnTo(up, SPRING_UP, Ease.quadOut, () => this.turnTo(FLAT, SPRING_DOWN, Ease.quadIn));
   }
 
   /** Makes it longer by so much, as fast as it grew. */
@@ -120,7 +129,7 @@ export class QPlank {
     this.length = 0;
   }
 
-  private turnTo(to: Vector3, seconds: number, ease = Ease.linear): void {
-    QTweenRotation.DoTween(this.sprite3D, { from: angles(this.sprite3D), to, seconds, ease });
+  private turnTo(to: Vector3, seconds: number, ease = Ease.linear, callback?: () => void): void {
+    QTweenRotation.DoTween(this.sprite3D, { from: angles(this.sprite3D), to, seconds, ease, callback });
   }
 }

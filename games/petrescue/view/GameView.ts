@@ -57,6 +57,7 @@ class GameViewUI extends View {
   declare imgPropName0: Image;
   declare imgPropName1: Image;
   declare imgPropName2: Image;
+  declare ani_score: Timeline;
   declare bao_xiao_ani01: Timeline;
   declare bao_da_ani01: Timeline;
   declare ani_imgHighScore: Timeline;
@@ -175,6 +176,7 @@ export class GameView extends QBaseUI<GameViewUI> {
     this.tellFriends(totalScore);
     view.imgHintProp.visible = false;
     view.lblScore.text = `${totalScore}`;
+    view.ani_score.play();
     if (totalScore > 0) view.imgGreedsHandHint.visible = false;
     if (totalScore > highScore && !this.hasRefreshHighScore) this.celebrateHighScore();
     if (perfects > 1) {

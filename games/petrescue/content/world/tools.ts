@@ -69,16 +69,20 @@ export async function ruler(): Promise<Part> {
     .add(part('Mesh', strip, marks).shadow(false, false));
 }
 
-/** Stands upright beside the plank: so long it should get. The game colours it; a dark edge shows it before a bright sky. */
+/**
+ * A frame that the plank grows up in: so long it should get. Only what is behind the plank is drawn. The game colours it;
+ * its dark edge shows it before a bright sky.
+ */
 export function line(): Part {
-  const rod = (width: number) => box(width, 1, width, { round: 0.02, steps: 1 }).at(0, 0.5, -0.42).glow();
-  const marked = join(rod(0.09), insideOut(rod(0.14).paint('#8a5a9e')));
+  const frame = (thick: number, wide: number) =>
+    insideOut(box(thick, 1, wide, { round: 0.01, steps: 1 }).at(0, 0.5, 0));
+  const marked = join(frame(0.24, 0.74).glow(), frame(0.31, 0.83).paint('#a98ad0').glow());
   return part('Line')
     .off()
     .add(part('Mesh', marked, { name: 'line' }).shadow(false, false));
 }
 
-/** Only its far sides are seen: around something smaller that makes an edge, from wherever one looks. */
+/** Only its far sides are seen, from wherever one looks: it frames what is inside. */
 const insideOut = ({ vertices, index }: Shape): Shape => new Shape(vertices, index.slice().reverse());
 
 const WOOD = '#c98a52';

@@ -11,6 +11,7 @@ import {
   timeline,
   track,
 } from '#content/layout';
+import { TONES } from '#content/picture';
 import type { LayoutAnimation, LayoutNode, LayoutProps } from '#engine/layout/schema';
 import { page, shout } from './parts';
 
@@ -30,17 +31,18 @@ const splash = (name: string, skin: string, width: number, height: number): Layo
 const smallPopUp = group(
   spot('nodeAnimSmall', -285),
   splash('burstSmall', 'ui/bao-xiao.png', 300, 200),
-  shout('完美', 64, { var: 'lblMultiSmall', ...point(0, -22) }),
-  shout('+10', 46, { var: 'lblAddScoreSmall', ...point(0, 44) }),
+  shout('完美', 64, { var: 'lblMultiSmall', ...point(0, -22), strokeColor: TONES.sun.ink }),
+  shout('+10', 46, { var: 'lblAddScoreSmall', ...point(0, 44), strokeColor: TONES.sun.ink }),
 );
 
 const comboPopUp = group(
   spot('nodeAnimBig', -285),
   splash('burstBig2', 'ui/bao-da-2.png', 460, 312),
   splash('burstBig', 'ui/bao-da.png', 380, 250),
-  shout('连续猛击', 48, { name: 'combo', ...point(0, -50) }),
-  shout('X30', 62, { var: 'lblComboCount', ...point(0, 10) }),
-  shout('+60', 42, { var: 'lblAddScoreBig', ...point(0, 70) }),
+  // Written twice as large as it ends up: it comes from near the eye, and is to be sharp there.
+  shout('连续猛击', 96, { name: 'combo', ...point(0, -50), strokeColor: TONES.berry.ink }),
+  shout('X30', 68, { var: 'lblComboCount', ...point(0, 12), color: '#fff0a0', strokeColor: TONES.berry.ink }),
+  shout('+60', 42, { var: 'lblAddScoreBig', ...point(0, 74), strokeColor: TONES.berry.ink }),
 );
 
 const petPopUp = group(
@@ -88,7 +90,7 @@ const slot = (prop: number, tag: number): LayoutNode =>
 const counters = safeArea(
   {},
   group(
-    { centerX: 0, top: 132, width: 0, height: 110, mouseEnabled: false },
+    { name: 'score', centerX: 0, top: 132, width: 0, height: 110, anchorY: 0.5, mouseEnabled: false },
     digits('8888', 'font_num_4', { var: 'lblScore', centerX: 0, top: 0 }),
   ),
   image(
@@ -167,6 +169,8 @@ const film = (...tracks: Parameters<typeof timeline>[1][]): LayoutAnimation => (
 });
 
 export const run = page('GameView', parts, {
+  // The score takes the blow of a landing.
+  ani_score: film(scale('score', { 0: 1, 3: [1.42, 'backOut'], 14: 1 })),
   bao_xiao_ani01: film(
     scale('burstSmall', { 0: [0, 'backOut'], 10: 1.2, 40: [1.2, 'backIn'], 48: 0 }),
     scale('lblMultiSmall', { 0: 0, 4: [0, 'backOut'], 15: 1 }),
@@ -178,7 +182,7 @@ export const run = page('GameView', parts, {
     scale('burstBig', { 0: [0, 'backOut'], 12: 1, 52: [1, 'backIn'], 59: 0 }),
     scale('burstBig2', { 0: 0, 4: [0, 'backOut'], 17: 1, 55: [1, 'backIn'], 62: 0 }),
     track('burstBig2', 'rotation', { 0: -14, 62: 14 }),
-    scale('combo', { 0: [3, 'quadIn'], 12: [1.1, 'quadOut'], 28: 1, 54: 1 }),
+    scale('combo', { 0: [1.5, 'quadIn'], 12: [0.55, 'quadOut'], 28: 0.5, 54: 0.5 }),
     track('combo', 'y', { 0: -10, 28: -50 }),
     track('combo', 'alpha', { 0: 0, 6: 1, 49: 1, 54: 0 }),
     scale('lblComboCount', { 0: 0, 12: [0, 'backOut'], 25: 1 }),

@@ -23,7 +23,7 @@ import {
   videoMark,
 } from '#content/picture';
 import { props } from './props';
-import { brief, COCOA, glass, paw } from './style';
+import { brief, glass, paw } from './style';
 
 /** A comic burst: points all around, drawn wide. */
 function burst(width: number, height: number, tone: Tone, points: number, waist: number): Svg {
@@ -60,8 +60,8 @@ export const run: Record<string, Picture> = {
   'ui/junei-daoju02.png': picture(
     48,
     48,
-    disc(0, 1.5, 20, { fill: TONES.berry.ink }) +
-      disc(0, 0, 19, { fill: down(TONES.berry.top, TONES.berry.bottom), stroke: '#fff', strokeWidth: 4 }),
+    disc(0, 1.5, 20, { fill: TONES.wood.ink }) +
+      disc(0, 0, 19, { fill: TONES.wood.lip, stroke: '#fff', strokeWidth: 4 }),
   ),
   'ui/tubiao-1.png': tag('锯子'),
   'ui/tubiao-2.png': tag('锤子'),
@@ -69,9 +69,8 @@ export const run: Record<string, Picture> = {
   'ui/unlock_video.png': picture(
     120,
     120,
-    box(0, -4, 88, 82, 27, { fill: COCOA, fillOpacity: 0.4 }) +
-      at(0, -8, padlock(), 1.05) +
-      at(34, 34, videoMark(), 0.66),
+    // Small, so that one sees what there is to win.
+    at(-30, 26, padlock(), 0.62) + at(26, 32, videoMark(), 0.7),
   ),
 
   'ui/junei-fenshudi.png': picture(300, 56, glass(288, 48), [20, 40, 20, 40]),

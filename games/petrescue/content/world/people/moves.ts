@@ -44,6 +44,24 @@ export const PERSON_MOVES: Record<string, Table> = {
     ...wink(0.92),
   ] },
 
+  /** Holds up a plank that grows: on tiptoe, and trembling with the weight. */
+  lift: { seconds: 0.26, loop: true, rows: [
+    [0.00, { armL: [-50, 0, 140], armR: [-50, 0, 140], chest: [-8, 0, 3], head: [-24, 0, 4], hips: [0, 0, -2],
+             shift: [0.018, 0.05, 0], squash: [0.06], footL: [0, 0.03, 0, 26], footR: [0, 0.03, 0, 26] }],
+    [0.50, { armL: [-50, 0, 152], armR: [-50, 0, 152], chest: [-8, 0, -3], head: [-24, 0, -4], hips: [0, 0, 2],
+             shift: [-0.018, 0.035, 0], squash: [0.03], earL: [0, 0, 8], earR: [0, 0, 8] }],
+  ] },
+
+  /** Throws it over the gap. */
+  shove: { seconds: 0.34, rows: [
+    [0.00, { armL: [-50, 0, 146], armR: [-50, 0, 146], chest: [-8, 0, 0], head: [-24, 0, 0], shift: [0, 0, 0] }],
+    [0.22, { chest: [-18, 0, 0], shift: [0, -0.05, -0.03], squash: [-0.08], head: [-30, 0, 0] }, 'out'],
+    [0.62, { chest: [26, 0, 0], head: [-6, 0, 0], shift: [0, 0, 0.07], squash: [0.08], armL: [-84, 0, 18],
+             armR: [-84, 0, 18], footR: [0, 0.08, -0.12, 40], earL: [0, 0, 26], earR: [0, 0, 26] }, 'out'],
+    [1.00, { chest: [10, 0, 0], shift: [0, -0.02, 0.03], squash: [-0.03], armL: [-40, 0, 20], armR: [-40, 0, 20],
+             footR: [0, 0, 0, 0], earL: [0, 0, 0], earR: [0, 0, 0] }],
+  ] },
+
   /** A hop into the new direction; the game turns the figure meanwhile. */
   jump: { seconds: 0.3, rows: [
     [0.50, { fall: [0, 0.26, 0], armL: [0, 0, 75], armR: [0, 0, 75], squash: [0.08], earL: [0, 0, 30],
