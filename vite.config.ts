@@ -8,7 +8,7 @@ const leanPixi = {
       ? code
           // Other renderers and helpers for screen readers, to be fetched later: for their sake nothing could be left out.
           .replace(/\bimport\('.+?'\)/g, 'Promise.resolve({})')
-          // It opens a second context to ask for what every chip with WebGL 2 has.
+          // It opens a second context to ask for what every GPU with WebGL 2 has.
           .replace('let maxFragmentPrecision;', "let maxFragmentPrecision = 'highp';")
           // The browser reads its rules for all scripts of the world when one is made; few texts ever need it.
           .replace('const segmenter = new Intl.Segmenter();', 'let segmenter;')

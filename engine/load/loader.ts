@@ -1,5 +1,5 @@
+import { backoff } from './Backoff';
 import { type FileKind, kindOf } from './kinds';
-import { patience } from './Patience';
 import type { AtlasMap } from './schema';
 
 export interface LoadOptions {
@@ -160,14 +160,14 @@ class Loader {
     for (let tried = 1; ; tried++) {
       try {
         const value = await kind.open(watched(await this.read(kind.insteadOf?.(path) ?? path), tell), path);
-        patience.end(path);
+        backoff.end(path);
         return value;
       } catch (error) {
         // Once per path, though a file that is waited for may fail many times.
         if (tried === 1) console.error(`${path} could not be loaded: ${(error as Error).message}`);
         if (tried >= entry.tries) return null;
       }
-      await patience.pause(path, tried, entry.tries === Number.POSITIVE_INFINITY);
+      await backoff.pause(path, tried, entry.tries === Number.POSITIVE_INFINITY);
     }
   }
 

@@ -6,7 +6,7 @@ import type { AtlasFile, AtlasPicture } from './schema';
 /** A picture ready to be shown. Games pass it on and never look inside. */
 export type Picture = Texture;
 
-/** Freed pictures leave the graphics chip. Whoever still shows one keeps it, and it goes back there by itself. */
+/** Freed pictures leave the GPU. Whoever still shows one keeps it, and it goes back there by itself. */
 addFileKind<Texture>('picture', ['png', 'jpg', 'jpeg', 'webp'], {
   open: async (response) => new Texture({ source: await readSheet(response, 1) }),
   free: (texture) => texture.source.unload(),

@@ -67,7 +67,7 @@ export class List<T = unknown> extends Panel {
     this.refresh();
   }
 
-  /** Renders all visible cells anew before the next picture, however often it is asked for. */
+  /** Renders all visible cells anew before the next frame, however often it is asked for. */
   refresh(): void {
     timer.callLater(this, this.#renderNow);
   }

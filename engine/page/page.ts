@@ -14,7 +14,7 @@ let covered = true;
 /** @internal Is there nothing to see yet? */
 export const isCovered = (): boolean => covered;
 
-/** @internal The first picture is there. */
+/** @internal The first frame is there. */
 export function liftCover(): void {
   covered = false;
   globalThis.pageCover?.lift();

@@ -8,7 +8,7 @@ type Form = Exclude<ShapeData, Surface>;
 
 const ONE = new Vector3(1, 1, 1);
 
-/** Rapier's form of a shape at the node's size in the world. Nothing for a mesh without corners. */
+/** Rapier's form of a shape at the node's size in the world. Nothing for a mesh without vertices. */
 export function describeShape(shape: ShapeData, node: Node3, scale: Vector3): ColliderDesc | null {
   if (isSurface(shape)) return describeSurface(shape, node);
   const x = Math.abs(scale.x);
@@ -79,13 +79,13 @@ function describeSurface(shape: Surface, node: Node3): ColliderDesc | null {
 }
 
 function collect(geometry: BufferGeometry, place: Matrix4, positions: number[], indices: number[]): void {
-  const corners = geometry.getAttribute('position');
+  const vertices = geometry.getAttribute('position');
   const first = positions.length / 3;
-  const corner = new Vector3();
-  for (let i = 0; i < corners.count; i++) {
-    corner.fromBufferAttribute(corners, i).applyMatrix4(place);
-    positions.push(corner.x, corner.y, corner.z);
+  const vertex = new Vector3();
+  for (let i = 0; i < vertices.count; i++) {
+    vertex.fromBufferAttribute(vertices, i).applyMatrix4(place);
+    positions.push(vertex.x, vertex.y, vertex.z);
   }
-  const count = geometry.index?.count ?? corners.count;
+  const count = geometry.index?.count ?? vertices.count;
   for (let i = 0; i < count; i++) indices.push(first + (geometry.index?.getX(i) ?? i));
 }

@@ -12,7 +12,7 @@ export async function startPhysics(): Promise<void> {
 }
 
 /**
- * The phone translates code when it first runs, which takes up to 0.2 s: a ball on a lift has that over with while the page
+ * The browser compiles code when it first runs, which takes up to 0.2 s: a ball on a lift has that over with while the page
  * waits for its files.
  */
 function rehearse(): void {

@@ -71,7 +71,7 @@ export class Animator extends Emitter<{ end: [name: string] }> implements Compon
   private owed = 0;
   /** A clip's first pose is always taken: where the figure will be seen is not known yet. */
   private begins = false;
-  /** What code does to bones after the clips holds for one picture. */
+  /** What code does to bones after the clips holds for one frame. */
   private readonly pose: BonePose;
   private readonly rhythm: PoseRhythm;
   /** Told after physics, when scripts may do anything. */

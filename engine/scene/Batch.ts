@@ -32,13 +32,13 @@ const eye = new Vector3();
 
 /**
  * Thousands of things in one draw call, each with its own range of distances and its own layer. Three would look at every
- * one of them twice per picture through four objects; here it is one walk over flat numbers.
+ * one of them twice a frame through four objects; here it is one walk over flat numbers.
  */
 export class Batch extends BatchedMesh {
   private readonly geometryIds = new Map<BufferGeometry, number>();
   /** Of each instance: middle x, y, z, radius, from², to². A radius below zero: it is not there. */
   private spheres = new Float32Array(0);
-  /** Where its triangles begin, and how many corners they have. */
+  /** Where its triangles begin, and how many vertices they have. */
   private parts = new Int32Array(0);
   /** Bits, as cameras have them. */
   private masks = new Int32Array(0);
@@ -68,7 +68,7 @@ export class Batch extends BatchedMesh {
     this.parts.set([start, count], id * 2);
     this.spheres.set([from ** 2, to ** 2], id * 6 + 4);
     this.end = Math.max(this.end, id + 1);
-    this.setColorAt(id, WHITE); // from the start, or the first tint would translate the shader anew
+    this.setColorAt(id, WHITE); // from the start, or the first tint would compile the shader anew
     this.setLayerAt(id, layer);
     this.move(id, mesh.matrixWorld);
     return id;

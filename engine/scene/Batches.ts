@@ -6,7 +6,7 @@ import { ToyMaterial } from './ToyMaterial';
 
 /**
  * Room for what joins later, or each model created in mid-game would take a draw call more: as much again as there is, but
- * within these limits. All of it goes to the graphics chip with the first picture.
+ * within these limits. All of it goes to the GPU with the first frame.
  */
 const SPARE_VERTICES = { least: 10_000, most: 30_000 };
 const SPARE_INSTANCES = 200;

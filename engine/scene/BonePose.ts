@@ -10,7 +10,7 @@ interface Kept {
 
 /**
  * The bones of a figure as its clips left them. A clip writes to a bone only when its own value changes, so a neck that
- * code stretched before the last picture would stay long for ever.
+ * code stretched before the last frame would stay long for ever.
  */
 export class BonePose {
   private bones: Kept[] | null = null;

@@ -4,7 +4,7 @@ import type { Lens } from './Camera';
 const matrix = new Matrix4();
 const ball = new Sphere();
 
-/** What the last picture of a world showed: so that what nobody sees needs less work. */
+/** What the last frame of a world showed: so that what nobody sees needs less work. */
 export class Sight {
   private readonly frustum = new Frustum();
   private readonly eye = new Vector3();

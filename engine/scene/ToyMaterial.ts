@@ -87,7 +87,7 @@ export class ToyMaterial extends MeshStandardMaterial {
     copy.owner = owner;
     if (!this.map) return copy;
     copy.map = this.map.clone();
-    // The pixels are on the graphics chip already; `needsUpdate` would send them again.
+    // The pixels are on the GPU already; `needsUpdate` would send them again.
     (copy.map as { version: number }).version = this.map.version;
     return copy;
   }

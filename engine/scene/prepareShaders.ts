@@ -22,24 +22,24 @@ import { Batch } from './Batch';
 import { ParticleMesh } from './ParticleMesh';
 import { ToyMaterial } from './ToyMaterial';
 
-/** Still to be translated: first what every world shows, then what many do. */
-const untranslated = [batched, () => [single(), textured(), skinned(), particles()]];
+/** Still to be compiled: first what every world shows, then what many do. */
+const uncompiled = [batched, () => [single(), textured(), skinned(), particles()]];
 let busy = false;
 
 /**
- * Translates what worlds are drawn with while files are still on the way: the first picture would stand still for half a
+ * Compiles the shaders of worlds while files are still on the way: the first frame would stand still for half a
  * second. Whoever has all files at once waits for nothing that may not be needed. To be called whenever 3D is loaded.
  */
 export async function prepareShaders(): Promise<void> {
   if (busy || !gpu.three) return;
   busy = true;
   do {
-    const things = untranslated.shift()?.() ?? [];
-    await translated(things);
+    const things = uncompiled.shift()?.() ?? [];
+    await compiled(things);
     const solid = things.filter((one) => one.castShadow);
     for (const one of solid) one.material = shadeOf(one);
-    await translated(solid, shadowPicture);
-  } while (untranslated.length > 0 && loader.isBusy);
+    await compiled(solid, shadowPicture);
+  } while (uncompiled.length > 0 && loader.isBusy);
   busy = false;
 }
 
@@ -48,7 +48,7 @@ const shadeOf = ({ material }: Mesh): Material =>
   new MeshDepthMaterial({ side: BackSide, map: (material as ToyMaterial).map });
 const shadowPicture = new WebGLRenderTarget(1, 1);
 
-function translated(things: Mesh[], into: WebGLRenderTarget | null = null): Promise<unknown> {
+function compiled(things: Mesh[], into: WebGLRenderTarget | null = null): Promise<unknown> {
   if (things.length === 0) return Promise.resolve();
   const sun = new DirectionalLight();
   sun.castShadow = true;

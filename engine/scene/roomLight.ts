@@ -1,6 +1,6 @@
 /**
  * What everything mirrors: a small studio, white in the middle, sky blue above, peach below, with three soft panels whose
- * reflections make things look like vinyl. As a formula it is there with the first picture; as a texture, phones would
+ * reflections make things look like vinyl. As a formula it is there with the first frame; as a texture, phones would
  * work on it for a second at every start.
  */
 export const ROOM_LIGHT = /* glsl */ `

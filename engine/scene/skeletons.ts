@@ -50,11 +50,11 @@ export function boundByBones(mesh: SkinnedMesh): void {
 }
 
 function reachOf({ geometry, skeleton, bindMatrix }: SkinnedMesh): Reach {
-  const corners = geometry.getAttribute('position');
+  const vertices = geometry.getAttribute('position');
   const [indices, weights] = [geometry.getAttribute('skinIndex'), geometry.getAttribute('skinWeight')];
   const used = new Set<number>();
   let distance = 0;
-  for (let i = 0; i < corners.count; i++) {
+  for (let i = 0; i < vertices.count; i++) {
     let main = 0;
     for (let k = 0; k < 4; k++) {
       if (weights.getComponent(i, k) > 0) used.add(indices.getComponent(i, k));
@@ -62,7 +62,7 @@ function reachOf({ geometry, skeleton, bindMatrix }: SkinnedMesh): Reach {
     }
     // As the bone sees it, it stands still.
     const bone = indices.getComponent(i, main);
-    point.fromBufferAttribute(corners, i).applyMatrix4(bindMatrix);
+    point.fromBufferAttribute(vertices, i).applyMatrix4(bindMatrix);
     distance = Math.max(distance, point.applyMatrix4(skeleton.boneInverses[bone]!).length());
   }
   return { bones: [...used], distance };

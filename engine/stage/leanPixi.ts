@@ -1,7 +1,7 @@
 import { GlContextSystem, GlLimitsSystem } from 'pixi.js';
 
 /**
- * What pixi asks the graphics chip at every start, less all that we have no use for: the page waits for each answer.
+ * What pixi asks the GPU at every start, less all that we have no use for: the page waits for each answer.
  */
 
 /** Kinds of compressed pictures, mostly. */
@@ -12,8 +12,8 @@ Object.assign(GlContextSystem.prototype, {
 });
 
 /**
- * Pictures that can be drawn in one call though they lie in different atlases. With as many as the chip can take, which
- * pixi would try out, the shader takes long to translate; few screens have more than this.
+ * Pictures that can be drawn in one call though they lie in different atlases. With as many as the GPU can take, which
+ * pixi would try out, the shader takes long to compile; few screens have more than this.
  */
 const PICTURES_AT_ONCE = 8;
 

@@ -87,7 +87,7 @@ class Stage extends Node {
     let last = performance.now();
     const frame = (now: number): void => {
       requestAnimationFrame(frame);
-      // Faster displays go on showing the last picture meanwhile.
+      // Faster displays go on showing the last frame meanwhile.
       if (ticker.advance(now - last) > 0) gpu.draw(this.base);
       last = now;
     };

@@ -32,7 +32,7 @@ class Ticker {
   /** While paused everything of the engine stands still; touches still arrive, so that screens can be answered. */
   paused = false;
   private owed = 0;
-  /** In the last picture. */
+  /** For the last drawn frame. */
   private ticks = 0;
   private readonly jobs = new Map<Step, Set<() => void>>(STEPS.map((step) => [step, new Set()]));
 
@@ -67,8 +67,8 @@ class Ticker {
   }
 
   /**
-   * For the display: runs the ticks that fit into the time since the last picture, and tells how many. At most one more
-   * than for the last picture: a single long wait, as for a new world, is made up for without a leap.
+   * For the display: runs the ticks that fit into the time since the last drawn frame, and tells how many. At most one more
+   * than for the last one: a single long wait, as for a new world, is made up for without a leap.
    */
   advance(elapsedMs: number): number {
     this.owed = Math.min(this.owed + elapsedMs, MAX_TICKS * TICK_MS);

@@ -9,7 +9,7 @@ const TELL_AFTER = 3;
  * The pauses between two tries for a file, each twice as long as the last. While there is one that the game can't do
  * without, the player reads of it, and may have it tried again at once; so does a network that is back.
  */
-class Patience {
+class Backoff {
   /** Ends the pause of each file that is waited for. */
   private readonly pauses = new Map<string, () => void>();
   private readonly needed = new Set<string>();
@@ -48,4 +48,4 @@ class Patience {
   }
 }
 
-export const patience = new Patience();
+export const backoff = new Backoff();
