@@ -16,7 +16,10 @@ export interface Meeting {
   inside: boolean;
 }
 
-/** Triangles in boxes within boxes, so that a ray looks at few of them. */
+/**
+ * A bounding volume hierarchy: triangles in boxes within boxes, so that a ray looks at few of them. For the short rays of
+ * `shade`, by far the most, `three-mesh-bvh` takes up to twice the time.
+ */
 export class Rays {
   readonly met: Meeting = { distance: 0, triangle: 0, inside: false };
   /** In the order in which the boxes hold them. */

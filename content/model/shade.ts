@@ -16,7 +16,7 @@ interface ShadeOptions {
 }
 
 /**
- * Soft shade in corners and under things, painted into the vertex colours once and for all. Needs vertices where
+ * Ambient occlusion, baked into the vertex colours: soft shade in corners and under things. Needs vertices where
  * the shade changes: `split` boxes that lie under others.
  */
 export function shade(shape: Shape, options: ShadeOptions = {}): Shape {

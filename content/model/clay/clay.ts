@@ -23,7 +23,7 @@ const BLOCK = 4;
 
 /**
  * Lumps melted into one smooth skin. `grain` is the size of the net's meshes in metres. The skin is first caught in
- * a net (one vertex for each grid cell it runs through), then every vertex is pulled onto the true surface and takes
+ * a surface net (one vertex for each grid cell it runs through), then every vertex is pulled onto the true surface and takes
  * its normal from there: it looks smooth even when the net is coarse.
  */
 export function clay(lumps: Lump[], grain: number, brush?: Brush): Shape {

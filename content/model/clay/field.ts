@@ -11,7 +11,7 @@ function softMin(a: number, b: number, melt: number): number {
 const isBeyond = (lump: Lump, x: number, y: number, z: number, reach: number): boolean =>
   !lump.cut && reach > 0 && toBox(lump, x, y, z) > reach;
 
-/** All lumps pressed together, as one distance that can be asked anywhere. */
+/** All lumps pressed together, as a signed distance field. */
 export class Field {
   constructor(readonly lumps: Lump[]) {}
 
