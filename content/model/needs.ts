@@ -6,7 +6,7 @@ export interface Need {
   clips?: string[];
   /** Components that must be on the node itself. */
   has?: ComponentData['type'][];
-  /** So many children at least. */
+  /** How many children, at least. */
   children?: number;
 }
 

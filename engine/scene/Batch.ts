@@ -19,7 +19,7 @@ interface DrawList {
   _indirectTexture: { image: { data: Uint32Array }; needsUpdate: boolean };
 }
 
-/** The sun sees everything so many metres further away: nobody notices plainer shadows, and it draws a tenth. */
+/** How many metres further away the sun sees everything: nobody notices plainer shadows, and it draws a tenth. */
 const PLAINER_SHADOWS = 45;
 /** A house that steps out of the picture leaves its shadow: the street would flare up. */
 const EVERY_LAYER = -1;

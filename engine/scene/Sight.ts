@@ -20,7 +20,7 @@ export class Sight {
     this.known = true;
   }
 
-  /** Metres from the camera to a place; infinite when nothing of so large a ball around it was in the picture. */
+  /** Metres from the camera to a place; infinite when nothing of the ball around it was in the frame. */
   distance(place: Vector3, radius: number): number {
     if (!this.known) return 0;
     if (!this.frustum.intersectsSphere(ball.set(place, radius))) return Number.POSITIVE_INFINITY;

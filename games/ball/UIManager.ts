@@ -25,7 +25,7 @@ const NEEDED: readonly ScreenName[] = ['Frist', 'GameRun', 'Box', 'Win', 'Fail']
 
 const TIP_TICKS = 50;
 const ICON_MS = 400;
-/** Where a lost ball's icon comes down; it stays so far above the lower edge of a short screen. */
+/** Where a lost ball's icon comes down, and how far it stays above the lower edge of a short screen. */
 const LANDING = { x: 360, y: 1000 };
 const ABOVE_EDGE = 250;
 

@@ -3,7 +3,7 @@ import { CarManager } from '../../games/action/player/rides/CarManager';
 import { handles } from '../play/handles';
 import type { Player } from './Player';
 
-/** Looks ahead and steers so often (ticks). */
+/** Ticks between two looks ahead. */
 const THINK = 3;
 /** Metres at which a point of the way is passed. */
 const PASSED = 5;
@@ -13,7 +13,7 @@ const SHARP = 35;
 const CALM = 9;
 const TURNS = 12;
 const UP = new Vector3(0, 1, 0);
-/** Somebody in its way: after so many ticks on one spot it backs out for as many. */
+/** After this many ticks on one spot something is in its way: it backs out for as many. */
 const STUCK = 60;
 
 /** Drives with thumbs on the four buttons. The mecha has a stick instead. */

@@ -13,7 +13,7 @@ const GLANCE = 3;
 /** Metres a second, of most shots. */
 const SHOTS = 90;
 const COVER = { group: LayerDefine.Ray, mask: LayerDefine.Build | LayerDefine.Plane };
-/** Every so many glances it remembers a place to come back to. */
+/** Glances between two places that it remembers to come back to. */
 const STEADY = 10;
 /** Ticks until a weapon at one's feet is offered. */
 const OFFERED = 70;

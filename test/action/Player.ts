@@ -11,12 +11,12 @@ import { handles, pause } from '../play/handles';
 
 const UP = new Vector3(0, 1, 0);
 const WALLS = LayerDefine.Build | LayerDefine.Car;
-/** Looks so far ahead, at this height above its feet. */
+/** How far ahead it looks, and how high above its feet its eyes are (metres). */
 const SIGHT = 5;
 const EYES = 0.9;
 /** Degrees to either side that it tries when something stands in its way. */
 const DETOURS = [0, 25, 50, 75, 100, 130];
-/** Thinks anew after so many ticks. */
+/** Ticks between two thoughts. */
 const THINK = 6;
 
 const VIEW = 'touchView';
@@ -32,7 +32,7 @@ const RIDES = /^can(Car|Horse|Mecha|FlyCattle)$/i;
 const ALARM = 40;
 /** Nothing moves the wild form while it strikes: it has to be near before. */
 const FISTS_REACH = 3.2;
-/** So far above somebody (metres) it stands on a roof, and has to get down first. */
+/** Higher than this above somebody (metres) it stands on a roof, and has to get down first. */
 const ROOF = 2;
 /** Metres from a wall at which hooves meet it. */
 const WALL = 1.3;

@@ -5,7 +5,7 @@ import type { Soak } from '../figures';
 /** The free one, and those with police, the cow and the mecha. */
 const LEVELS = [1, 11, 5, 7, 9, 10, 2];
 const ROUND_MS = 40_000;
-/** A level may begin with so much more than the first time. */
+/** How much more a level may begin with than the first time. */
 const MAY_GROW = { listeners: 60, timers: 200, nodes: 3000, bodies: 150, colliders: 300 };
 
 /** Runs riot in one level after the other, on foot and on everything that can be ridden, and looks after everybody. */

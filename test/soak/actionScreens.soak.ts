@@ -4,7 +4,7 @@ import { ActionPhone, learned } from '../action/openGame';
 import type { Soak } from '../figures';
 
 const VIDEOS: Answers['video'][] = ['watched', 'refused', 'none', 'silent'];
-/** So long on one screen, and nobody would get out of it. A phone that keeps silent blocks touches for eight seconds. */
+/** After this long on one screen nobody would get out of it. A phone that keeps silent blocks touches for eight seconds. */
 const PATIENCE_MS = 60_000;
 
 /** Presses whatever can be pressed, wins and loses, and never knows what the phone will answer to a video. */

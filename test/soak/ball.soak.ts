@@ -6,7 +6,7 @@ import { BallPhone } from '../ball/openGame';
 import type { Soak } from '../figures';
 
 const VIDEOS: Answers['video'][] = ['watched', 'watched', 'refused', 'none', 'silent'];
-/** So long on one pop-up, and nobody would get out of it. A phone that keeps silent blocks touches for eight seconds. */
+/** After this long on one pop-up nobody would get out of it. A phone that keeps silent blocks touches for eight seconds. */
 const PATIENCE_MS = 60_000;
 
 const pick = <T>(list: readonly T[]): T => list[Math.floor(Math.random() * list.length)];

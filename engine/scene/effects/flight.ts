@@ -13,7 +13,7 @@ export interface Pose {
 /** Just above the ground, or half of a lying piece would be in it. */
 const ABOVE_GROUND = 0.04;
 
-/** Puts `into` where a piece is after so many seconds. Returns for how many of them it has moved: what lies, turns no more. */
+/** Puts `into` where a piece is after `seconds`. Returns for how many of them it has moved: what lies, turns no more. */
 export function fly(
   into: Vector3,
   { place, aim, to, size }: Pose,

@@ -3,7 +3,7 @@ import { Body, type Node3, Vector3 } from '#engine';
 const GROUND = /Level|Yuan|Platform/;
 /** A little more than the ball's radius. */
 const REACH = new Vector3(0, -0.55, 0);
-/** Faster than any hop, and so far down that no road is meant. */
+/** Falls faster than any hop; and a place too far down to be a road. */
 const FALLING = -7;
 const NOTHING = new Vector3(0, -30, 0);
 /** The ball counts as grounded for this many ticks after its last touch: bumps don't take the steering away. */

@@ -14,7 +14,7 @@ import { SwipeHint } from './SwipeHint';
 const PROGRESS_WIDTH = 257;
 /** The controls work this long after a scene has appeared. */
 const BIND_MS = 1000;
-/** After so many ticks the scene has been drawn, however slow the phone. */
+/** After this many ticks the scene has been drawn, however slow the phone. */
 const PICTURED = 5;
 /** Coins that fly for a reward, whatever it is worth. */
 const WON_COINS = 10;

@@ -2,7 +2,7 @@ import { type Node, openScreens, sequence, timer, tween } from '#engine';
 import { GameGlobals } from '../GameGlobals';
 import { UIManager } from '../UIManager';
 
-/** So far that the trail comes out from under the hand. */
+/** Far enough for the trail to come out from under the hand. */
 const TOP = -170;
 const BOTTOM = 90;
 const SWIPE_MS = 500;

@@ -3,7 +3,7 @@ import { Ease, type Node3, stopTweens, type Texture, type ToyMaterial, tween } f
 const FAINT = 0.2;
 const BRIGHT = 0.8;
 const WINK_MS = 420;
-/** So many strokes without anything new, and the pen has lost its way. */
+/** After this many strokes without anything new the pen has lost its way. */
 const ASTRAY = 50;
 
 /** The pattern as a faint hint on the nail. It lights up for those who paint where there is nothing to paint. */

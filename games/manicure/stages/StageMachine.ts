@@ -14,9 +14,9 @@ import type { Stage } from './Stage';
 /** The tools buzz and sound at most this often. */
 const FEEDBACK_MS = 30;
 const GLINT_MS = 110;
-/** So long the last finger is admired from near. */
+/** How long the last finger is admired from near. */
 const ADMIRE_MS = 700;
-/** So long without a touch, and the player may have forgotten what to do. */
+/** After this long without a touch the player may have forgotten what to do. */
 const REMIND_MS = 4000;
 
 /** Runs the stages of a level one after the other, and is the table at which they work: its hand, its hints, the layer over it. */

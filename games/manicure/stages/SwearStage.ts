@@ -10,7 +10,7 @@ import { Stage } from './Stage';
 const FRAMES = 91;
 const TICK_MS = 20;
 const STEP = FULL_BAR / FRAMES;
-/** The brush keeps to the wet edge; so much of the finger's own way shows on top. */
+/** The brush keeps to the wet edge; this share of the finger's own way shows on top. */
 const GIVE = 0.2;
 
 /** Base colour: the customer's colour is chosen, a bottle opens, and the polish spreads for as long as one brushes. */

@@ -11,7 +11,7 @@ const FALL_SIZE = 8.6;
 const CLOSE_SIZE = 4.3;
 const CLOSE_ONWARD = 3.85;
 
-/** A jolt dies down by this share in a second, and swings so many times. */
+/** How fast a jolt dies down, and how often it swings, both by the second. */
 const CALM = 9;
 const SWINGS = 3.2;
 
@@ -75,7 +75,7 @@ export class QCameraCtrl extends Script<Node3> {
     this.lower(lowered, ms);
   }
 
-  /** So far below its rest: the player stands higher in the picture. */
+  /** How far it is below its rest: the player stands higher in the picture. */
   get lowered(): number {
     return this.down;
   }

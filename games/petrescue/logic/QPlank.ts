@@ -98,7 +98,7 @@ export class QPlank {
     this.turnTo(up, SPRING_UP, Ease.quadOut, () => this.turnTo(FLAT, SPRING_DOWN, Ease.quadIn));
   }
 
-  /** Makes it longer by so much, as fast as it grew. */
+  /** Makes it longer, as fast as it grew. */
   usePropLong(delta: number): void {
     this.resize(this.length + delta);
   }

@@ -21,7 +21,7 @@ export const chunk = (width: number, height: number, depth: number, paint: Paint
     .paint(paint)
     .fade(deeper(paint));
 
-/** So many pieces around the middle, `away` metres from it. */
+/** `count` pieces in a circle, `away` metres from its middle. */
 export const around = (count: number, away: number, height: number, make: (i: number) => Shape): Fragment[] =>
   Array.from({ length: count }, (_, i) => {
     const angle = (i / count) * Math.PI * 2;

@@ -4,7 +4,7 @@ import { lookAlong } from '../../player/rides/lookAlong';
 import { GlobalUnit } from '../../world/scene/GlobalUnit';
 import type { FlyMonster } from './FlyMonster';
 
-/** Speeds of those who fly count for so long (ms). */
+/** Flying speeds are given per tick of this length (ms). */
 const TICK = 1000 / 60;
 /** Of the rest of its turn, in every tick. */
 const TURN = 0.02;

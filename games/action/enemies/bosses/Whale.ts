@@ -10,7 +10,7 @@ import { FlyMonster } from './FlyMonster';
 
 const ONE_CRY = 3000;
 const ONE_BITE = 1500;
-/** After a hit it goes back to its round for so long (ms): time to take aim. */
+/** How long it goes back to its round after a hit (ms): time to take aim. */
 const CLIMBS = 6000;
 
 /** Dives at whoever hurt it, for the rest of its life. It is slow to aim: who keeps running is missed. */

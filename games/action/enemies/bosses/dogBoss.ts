@@ -13,11 +13,11 @@ import { BossFight } from './BossFight';
 
 /** Metres a second at which the hand flies. */
 const GRAB = 100;
-/** Whoever is so near to where it lands has been hit. */
+/** Whoever is nearer than this to where it lands is hit. */
 const FIST = 2.2;
-/** Looks so often (ms) whether the fight is still worth it. */
+/** How often it considers whether the fight is still worth it (ms). */
 const THINKS = 500;
-/** So far it follows from its corner, and so far away the deer may be. */
+/** How far it follows from its corner, and how far away the deer may be. */
 const LEASH = 30;
 const LOST = 40;
 const CLIPS: Partial<Record<ELifeState, EDogBossAniName>> = {

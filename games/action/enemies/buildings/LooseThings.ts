@@ -8,7 +8,7 @@ import { ESoundName } from '../../world/sound/ESoundName';
 import { BreakScript } from './BreakScript';
 
 const LOOSE = /^loose/;
-/** So much of the health is gone when each of them comes. */
+/** Share of the health that is gone when each of them comes. */
 const WORN = [0.25, 0.5, 0.75];
 /** Metres out of the wall and above the blow. */
 const OUT = 0.9;

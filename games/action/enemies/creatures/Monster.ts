@@ -8,9 +8,9 @@ import type { MonsterVo } from '../../world/rules/MonsterVo';
 import { Game3d } from '../../world/scene/Game3d';
 
 const { Deer, Ray, Weapon, Car } = LayerDefine;
-/** A blow holds somebody up for so long (ms). */
+/** How long a blow holds somebody up (ms). */
 const STUNNED = 300;
-/** Without a blow for so long (ms) the fight is over. */
+/** Without a blow for this long (ms) the fight is over. */
 const CALM_AFTER = 18_000;
 
 /** Everybody who is neither the deer nor a ride: its row tells how strong it is, how fast, and what it fights with. */

@@ -6,7 +6,7 @@ import { GlobalUnit } from '../../world/scene/GlobalUnit';
 import { groundAt } from './ground';
 import type { Monster } from './Monster';
 
-/** Who is so far from the deer (m) thinks only every so many ticks: nobody sees the difference. */
+/** Farther from the deer than this, they think only once in that many ticks: nobody sees the difference. */
 const FAR: readonly (readonly [metres: number, ticks: number])[] = [
   [120, 12],
   [70, 6],
@@ -14,7 +14,7 @@ const FAR: readonly (readonly [metres: number, ticks: number])[] = [
 ];
 /** Degrees a second. */
 const TURN = 420;
-/** Somebody on foot looks for the ground again after so many metres. */
+/** How far somebody walks before looking for the ground again (metres). */
 const LOOK_DOWN = 0.4;
 
 /** Moves a creature over the ground. */

@@ -4,7 +4,7 @@ import { Game3d } from '../../world/scene/Game3d';
 import type { Monster } from './Monster';
 import { Mover } from './Mover';
 
-/** Stands so long between two ways (ms). */
+/** How long it stands between two walks (ms). */
 const REST = 1000;
 const THERE = 1;
 const HELD: readonly ELifeState[] = [ELifeState.att, ELifeState.dying, ELifeState.die];

@@ -4,7 +4,7 @@ import { EEventScene } from '../../world/events/EEventScene';
 import { MesManager } from '../../world/events/MesManager';
 import { Police } from './Police';
 
-/** After a roar it won't be stopped for so long (ms), or under steady fire it would never arrive. */
+/** How long nothing stops it after a roar (ms): under steady fire it would never arrive. */
 const ANGRY = 2500;
 const CLIPS: Partial<Record<ELifeState, EBearAniName>> = {
   [ELifeState.att]: EBearAniName.att,

@@ -10,7 +10,7 @@ const THERE = 2.5;
 const ON_THE_STREET = 5;
 /** Further away (metres) than this one takes the street, to its end; nearer one goes around the house that hides the deer. */
 const BY_STREET = 45;
-/** Got no further (metres) since the last look, and still so far away, one is stuck. */
+/** Stuck: moved less than this since the last look, and still this far away (metres). */
 const NO_WAY = 0.3;
 const FAR_OFF = 8;
 

@@ -22,7 +22,7 @@ const { People, Plane, Monster, Build, Car, Deer, Weapon } = LayerDefine;
 const MEETS = { group: Weapon, mask: People | Plane | Monster | Build | Car | Deer };
 /** A hit further away isn't heard. */
 const HEARD = 100;
-/** One that strays changes its mind this often (ms), and by so much. */
+/** How often a stray one changes its direction (ms), and by how much. */
 const STRAY_MS = 600;
 const STRAY = 0.05;
 

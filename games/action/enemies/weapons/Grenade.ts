@@ -22,11 +22,11 @@ import { ESoundName } from '../../world/sound/ESoundName';
 import { blastDamage } from './damage';
 
 const { Build, Car, Monster, Deer, Plane, Weapon } = LayerDefine;
-/** The blast is so many times as wide as the grenade. */
+/** How many times as wide as the grenade its blast is. */
 const BLAST = 10;
 /** Straight down it still hops a little, or it would have no time to fly. */
 const LEAST_RISE = 0.05;
-/** A level throw goes so far (m): from nearer it would hit whoever threw it. */
+/** How far a level throw goes (m): any nearer it would hit whoever threw it. */
 const THROW = 10;
 
 /** Flies in an arc, rolls, waits, and goes off. */

@@ -11,7 +11,7 @@ import type { Weapon } from './Weapon';
 const { People, Monster, Build, Car, Deer, Ray } = LayerDefine;
 const HIT = { group: Ray, mask: People | Monster | Build | Car };
 const HITS_DEER = { group: Ray, mask: Deer | Car };
-/** Sparks fly so far in front of what they come from. */
+/** How far in front of what is hit the sparks fly. */
 const IN_FRONT = 0.12;
 
 /** A horse with its rider: the rider takes the blow. */

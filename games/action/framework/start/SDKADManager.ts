@@ -7,7 +7,7 @@ export interface PromotedGame {
   ad_img: string;
   /** 1 = with a red dot. */
   ad_dot?: number | string;
-  /** So many play it. */
+  /** How many play it. */
   ad_count?: number | string;
 }
 

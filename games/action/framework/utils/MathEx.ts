@@ -14,7 +14,7 @@ export class MathEx {
     return Math.floor(MathEx.Random(min, maxAddOne));
   }
 
-  /** True in so many percent of all cases. */
+  /** True in `ratio` percent of all cases. */
   static RandomRatio(ratio: number): boolean {
     return ratio > MathEx.RandomInt(0, 10000) * 0.01;
   }

@@ -31,7 +31,7 @@ export const WaitWithBlock = (checkFunc: () => boolean): Promise<void> => everyT
 export const WaitTimeWithBlock = (duration: number, checkFuc: () => boolean): Promise<void> =>
   everyTick((passed) => passed >= duration || checkFuc());
 
-/** Calls `cb` now and then every so many ms, until it answers false or the time is over (0 = never). */
+/** Calls `cb` now and then at every interval (ms), until it answers false or the time is over (0 = never). */
 export function WaitTimeWithDuartionCall(
   totalDuration: number,
   callDuration: number,

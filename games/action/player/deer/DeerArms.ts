@@ -9,7 +9,7 @@ import { EEventScene } from '../../world/events/EEventScene';
 import { MesManager } from '../../world/events/MesManager';
 import type { Deer } from './Deer';
 
-/** An attack lasts at least so long from its press (ms). */
+/** How long an attack lasts at least, from its press (ms). */
 const LEAST_ATTACK = 500;
 /** Before the first butt (ms). */
 const WARM_UP = 100;

@@ -10,7 +10,7 @@ import { ESoundName } from '../../world/sound/ESoundName';
 import type { Deer } from './Deer';
 import { EDeerAniName as Ani } from './EDeerAniName';
 
-/** After a revival nothing hurts for so long (ms). */
+/** How long nothing hurts after a revival (ms). */
 const SAFE = 1000;
 
 /** How much the deer can take, how it ends, and how it comes back. */

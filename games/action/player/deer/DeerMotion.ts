@@ -13,7 +13,7 @@ import { ON_FOOT } from './DeerMoveScript';
 import { EDeerAniName as Ani } from './EDeerAniName';
 
 const STRIKING: readonly ELifeState[] = [ELifeState.att, ELifeState.walkAtt, ELifeState.runAtt];
-/** Clips blend at least so long (s), or they jump. */
+/** The shortest blend between two clips (s); with less they jump. */
 const LEAST_FADE = 0.07;
 /** Metres a tick from which on it shoots running, and walking. */
 const RUNS = 0.07;

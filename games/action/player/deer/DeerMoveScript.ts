@@ -15,7 +15,7 @@ import { EDeerAniName } from './EDeerAniName';
 import { slipPast } from './slipPast';
 
 const UP = new Vector3(0, 1, 0);
-/** Falling for so long (ms) it gets ready to land. */
+/** After falling for this long (ms) it gets ready to land. */
 const LONG_FALL = 300;
 export const ON_FOOT: readonly ELifeState[] = [ELifeState.idle, ELifeState.walk, ELifeState.run];
 /** Metres a tick. */

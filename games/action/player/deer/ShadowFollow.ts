@@ -4,7 +4,7 @@ import type { Deer } from './Deer';
 import { EDeerAniName } from './EDeerAniName';
 
 const ABOVE_GROUND = 0.03;
-/** So high up it would be gone; but it never gets smaller than `LEAST`. */
+/** At this height it would be gone; but it never gets smaller than `LEAST`. */
 const HIGH = 5;
 const LEAST = 0.3;
 const WITHOUT: readonly string[] = [EDeerAniName.Doll_1, EDeerAniName.riding];

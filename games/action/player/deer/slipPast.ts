@@ -3,7 +3,7 @@ import { LayerDefine } from '../../world/data/LayerDefine';
 
 const IN_THE_WAY = { group: LayerDefine.Ray, mask: LayerDefine.Build | LayerDefine.Car };
 const CHEST = 0.6;
-/** Metres: so far it looks ahead, and so broad is what it slips past. */
+/** How far it looks ahead, and how broad a thing it slips past (metres). */
 const AHEAD = 1.1;
 const ASIDE = 0.75;
 /** How much of each step goes aside. */

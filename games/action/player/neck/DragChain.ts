@@ -11,7 +11,7 @@ const TIGHT = 0.15;
 const TIGHT_ROOT = 0.1;
 /** Of the rest of its way, that the end covers in every tick. */
 const SNATCH = 0.9;
-/** So far above the ground the points stay. */
+/** How far above the ground the points stay. */
 const FLOOR = 0.3;
 
 /** A limb of elastic bones whose end flies to a place and holds on there. */

@@ -23,7 +23,7 @@ export class FABRIK {
     for (let i = 0; i < end; i++) this.reach(i, i + 1, i - 1, lengths[i]!);
   }
 
-  /** Puts the neighbour `to` so far from joint `at`, seen from which the other neighbour is `from`. */
+  /** Puts the neighbour `to` at its distance from joint `at`, whose other neighbour is `from`. */
   private reach(at: number, to: number, from: number, length: number): void {
     const { pos } = this;
     const way = direction(ahead, pos[at]!, pos[to]!);

@@ -11,7 +11,7 @@ const PACE = 10;
 const CALM = 0.85;
 const HASTE = 230;
 const WEIGHT = 20;
-/** The way up a wall leads so far in front of it, and so high above its edge. */
+/** How far in front of a wall the way up leads, and how high above its edge. */
 const IN_FRONT = 1;
 const OVER = 1.4;
 

@@ -11,12 +11,12 @@ import { findPerch } from './findPerch';
 import { findNeck } from './neckBones';
 import { PulledBody } from './PulledBody';
 
-/** So near its perch, along the ground and down, it falls onto it when the head lets go. */
+/** How near its perch, along the ground and down, it must be to fall onto it when the head lets go. */
 const LANDS_ASIDE = 3.3;
 const LANDS_BELOW = 0.4;
 /** ms */
 const FLOPS = 450;
-/** The neck snaps back within so many ticks. */
+/** Ticks in which the neck snaps back. */
 const SNAP_TICKS = 36;
 
 /** The long neck: the head flies to a place and holds on, and the body is pulled after it. */

@@ -12,7 +12,7 @@ afterEach(() => {
   vi.restoreAllMocks();
 });
 
-/** Steps taken in ticks that last so long (ms). */
+/** Steps taken in ticks of these lengths (ms). */
 function stepsIn(...ticks: number[]): number[] {
   let now = 5000;
   let steps = 0;

@@ -2,10 +2,10 @@ import type { Physics, Vector3 } from '#engine';
 import { LayerDefine } from '../../world/data/LayerDefine';
 
 const GROUND = { group: LayerDefine.Ray, mask: LayerDefine.Build | LayerDefine.Plane };
-/** So far above what the head has caught there may still be a roof's edge; thrown straight up along a wall, so much further. */
+/** How far above what the head has caught a roof's edge may be; and when it was thrown straight up along a wall. */
 const ABOVE = 4.5;
 const STEEP = 6;
-/** … and so far behind it a place to lie. */
+/** … and how far behind it a place to lie. */
 const BEHIND = [0.7, 1.3, 2, 2.8, 0] as const;
 /** What it has caught may lie this much above the place behind it: a parapet. */
 const BELOW = 1.4;

@@ -1,7 +1,7 @@
 import { Vector3 } from '#engine';
 import { Const } from '../../world/data/Const';
 
-/** Speed at the start that carries a thing so far up; both negative when it flies against gravity. */
+/** Speed at the start that carries a thing up to height `h`; both negative when it flies against gravity. */
 export const getStartSpeed = (h: number, a: number): number => Math.sqrt(2 * h * a);
 
 /** Seconds from the start over the highest point to the end. */

@@ -28,7 +28,7 @@ export type Ride = 'car' | 'horse' | 'mecha' | 'cattle';
 
 /** One wreck in ten leaves a weapon. */
 const BURSTS_OUT = 0.9;
-/** Left by the deer it rolls on, and stands for good so long after it first touched something (ms). */
+/** Left by the deer it rolls on, and stands for good this long after it first touched something (ms). */
 const SETTLES_AFTER = 5000;
 const MOTORBIKE = 'car2';
 

@@ -36,7 +36,7 @@ const GRIP = 0.93;
 const DEEP = -3;
 const WHEEL_RADIUS = 0.5;
 const HEARD_WITHIN = 100;
-/** A car on its round sees others so far ahead (metres), and waits for them; after a while (ms) it pushes through. */
+/** How far ahead a car on its round sees others (metres), and how long it waits for them before it pushes through (ms). */
 const LOOKS_AHEAD = 5.5;
 const PATIENCE = 3000;
 /** Ticks between two looks. */

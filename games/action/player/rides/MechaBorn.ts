@@ -10,14 +10,14 @@ import { GlobalUnit } from '../../world/scene/GlobalUnit';
 import { MechaTriggerCattle } from './MechaTriggerCattle';
 import { MechaTriggerDeer } from './MechaTriggerDeer';
 
-/** The lens closes from the first to the second angle, by so many degrees a second. */
+/** The lens closes from the first to the second angle, `ZOOMS` degrees a second. */
 const WIDE = 70;
 const NARROW = 30;
 const ZOOMS = 10;
 /** Metres a second, down to this height. */
 const DESCENDS = 7;
 const LANDS_AT = -1;
-/** The mecha stands there for so long (ms) before the deer is back. */
+/** How long the mecha stands there before the deer is back (ms). */
 const STANDS = 1000;
 
 /** The mecha comes down from the sky, and is the player's for good. On its landing place. */

@@ -14,7 +14,7 @@ const SLIGHT = 15;
 const TOUCHES_FROM = 1;
 /** People are only bowled over. */
 const NUDGE = 1;
-/** The same one again after so long (ms). */
+/** Until the same one can be hit again (ms). */
 const AGAIN = 700;
 const ON_LEGS = { group: LayerDefine.Ray, mask: LayerDefine.People | LayerDefine.Monster };
 

@@ -11,7 +11,7 @@ const EVERY = 3;
 export class Skid {
   private ticks = 0;
 
-  /** A tick, sliding so fast to its side. */
+  /** A tick in which the car slides sideways. */
   slide(car: Node3, speed: number): void {
     if (speed < SMOKES_FROM || ++this.ticks % EVERY) return;
     const aim = car.forward.negate().add(new Vector3(0, 0.4, 0));

@@ -1,6 +1,6 @@
 import { type Body, type Node3, Vector3 } from '#engine';
 
-/** Leaning further (radians) it is set upright: so fast for each radian, and never faster (radians a second). */
+/** Leaning further than this (radians) it is set upright: how fast for each radian, and at most (radians a second). */
 const LEANS = 0.2;
 const PULLS = 6;
 const FASTEST = 4;

@@ -7,7 +7,7 @@ import { taskGoal } from './taskGoal';
 
 const game = Game3d.instance;
 
-/** So many metres ahead of the deer. */
+/** Something ahead of the deer. */
 const at = (metres: number, rest: object = {}): never => {
   const displayObject = new Node3();
   displayObject.position.z = metres;

@@ -4,7 +4,7 @@ import { GameData } from '../../world/data/GameData';
 export interface RewardEntry {
   /** 0: coins; otherwise a skin. */
   type: number;
-  /** So many coins, or the skin's number. */
+  /** How many coins, or the skin's number. */
   value: number;
   icon: string;
 }

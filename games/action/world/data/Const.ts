@@ -29,7 +29,7 @@ export class Const {
   static readonly deerCrazyH = 25;
   /** How far it pushes forward when it changes form. */
   static readonly switchCrazyDeerDis = 2;
-  /** Hurt it stands still for so long (ms). */
+  /** How long it stands still when hurt (ms). */
   static readonly attedTime = 100;
   /** In reach of its mouth and hands. */
   static readonly canPickUpWeapon = 2;
@@ -53,12 +53,12 @@ export class Const {
 
   // Weapons
   static readonly bulletRange = 200;
-  /** A grenade's blast lasts so long (s). */
+  /** How long a grenade's blast lasts (s). */
   static readonly bulletDisTime = 1;
   /** … and its fuse. */
   static readonly casesBoomTime = 4;
   static readonly hToCasesDis = 1;
-  /** A sniper fires once in so many ms while it sees the deer. */
+  /** Between two shots of a sniper who sees the deer (ms). */
   static readonly rabitAimTime = 500;
 
   // Wreckage
@@ -66,7 +66,7 @@ export class Const {
   static readonly buildBoomDisTime = 4;
 
   // Vehicles
-  /** Turns so many degrees a tick for each degree of the steering wheel. */
+  /** Degrees that it turns in a tick, for each degree of the steering wheel. */
   static readonly carSelfRRadio = 0.01;
   /** Tilted by this much it has fallen over. */
   static readonly carTurnOffR = 30;
@@ -74,7 +74,7 @@ export class Const {
   // HUD, seconds
   static readonly hpDownTime = 0.5;
   static readonly hpDisTime = 1.5;
-  /** The drop button is held so long; released early, its ring refills. */
+  /** How long the drop button is held (s); released early, its ring refills. */
   static readonly turnOffWTime = 2;
   static readonly turnOffBackTime = 0.3;
 

@@ -9,7 +9,7 @@ import { Unrest } from './Unrest';
 const BRIGHT = 2.2;
 /** Metres from the camera beyond which a blow isn't heard. */
 const EARSHOT = 40;
-/** Each sound of a blow is there so many times, or a fight would rattle like a machine. */
+/** How many versions each sound of a blow has: with one, a fight would rattle like a machine. */
 const VARIANTS = 3;
 const UP = new Vector3(0, 1, 0);
 const turn = new Quaternion();

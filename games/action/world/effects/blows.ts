@@ -30,7 +30,7 @@ export type BlowName = keyof typeof BLOWS;
 interface Target {
   /** How much of the push it takes: 0 stands like a rock. */
   gives: number;
-  /** Leans by so many degrees and swings back, so many times a second. */
+  /** How far it leans, and how often it swings back. */
   sway: readonly [degrees: number, hertz: number];
   /** Flattened for a moment, in parts of its height. */
   squash: number;
@@ -50,7 +50,7 @@ export const TARGETS = {
 } as const satisfies Record<string, Target>;
 export type TargetName = keyof typeof TARGETS;
 
-/** How a target looks so many ticks after a blow. */
+/** How a target looks in one of the ticks after a blow. */
 export interface Reaction {
   /** It stands still in this tick. */
   still: boolean;

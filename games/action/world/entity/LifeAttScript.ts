@@ -7,7 +7,7 @@ import type { LifeSprite } from './LifeSprite';
 
 /** From any distance. */
 const ANYWHERE = -1;
-/** Who is slow to aim shoots at where the deer was so many ticks ago. */
+/** Ticks of the deer's way that are kept: who is slow to aim shoots at where it was. */
 const ROUTE = 60;
 const ATTACKING: readonly ELifeState[] = [ELifeState.att, ELifeState.attPuase, ELifeState.idleAtt];
 

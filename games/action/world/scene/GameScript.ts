@@ -9,7 +9,7 @@ import { TaskManager } from '../rules/TaskManager';
 import type { Game3d } from './Game3d';
 import { GlobalUnit } from './GlobalUnit';
 
-/** The lent weapons are picked up so long after the first of them was offered (ms). */
+/** From the offer of the first lent weapon until all are picked up (ms). */
 const TAKE_AFTER = 200;
 
 /** The level's clock; it also tells the screen what lies in the deer's reach. */

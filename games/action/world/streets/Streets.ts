@@ -6,7 +6,7 @@ import { houseBetween } from './houseBetween';
 
 /** Round trips whose name ends in a digit; all others are the same ones, begun elsewhere. */
 const ROUND_TRIP = /\d$/;
-/** So near to each other (metres) two points are one crossing, or two lanes of one street. */
+/** Two points nearer than this (metres) are one crossing, or two lanes of one street. */
 const CROSSING = 9;
 
 const IN_SIGHT = 40;

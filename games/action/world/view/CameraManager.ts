@@ -33,14 +33,14 @@ const LOWEST = -72;
 const HIGHEST = 62;
 /** Looking further up it stays at the deer's knees, or it would sit in the ground. */
 const SINKS_TO = -24;
-/** Whoever looked up and moves on sees the way again: back to this pitch, by so many degrees a tick. */
+/** Whoever looked up and moves on sees the way again: back to this pitch, and by how many degrees a tick. */
 const LEVEL = -20;
 const LOOKS_DOWN = 0.7;
 const MOVES = 0.04;
 /** Resting look: a little down. */
 const DOWN = -25;
 
-/** Kerbs and stairs lift the deer at once, the eye takes a few ticks: twice a tick it covers so much of the way … */
+/** Kerbs and stairs lift the deer at once, the eye takes a few ticks: the share of the way that it covers twice a tick … */
 const SOFT = 0.12;
 /** … and never lags by more. */
 const LAG = 0.35;

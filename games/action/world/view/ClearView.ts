@@ -7,7 +7,7 @@ import { housesBetween, thingsBetween } from './sweepEye';
 export const UNSEEN = 1;
 /** Nobody's head may fill half the picture, nor anybody hide the deer. */
 const ROOM = 0.9;
-/** So much nearer than the deer. */
+/** How much nearer than the deer. */
 const BEFORE = 0.5;
 const CHEST = 1;
 /** Ticks after which a house isn't drawn any more. */

@@ -2,7 +2,7 @@ import { type Collider, type Hit, MathUtils, Vector3 } from '#engine';
 import { LayerDefine } from '../data/LayerDefine';
 import { stepsAside, sweepEye } from './sweepEye';
 
-/** Past a wall beside it the eye looks over a shoulder: at most so far aside, in parts of its way, and so far off the wall (metres). */
+/** Past a wall beside it the eye looks over a shoulder: how far aside at most, in parts of its way, and how far off the wall (metres). */
 const ASIDE = 0.35;
 const OFF_WALL = 0.3;
 /** Of the rest that it moves back out in a tick, and how far (metres) it gives way in one: it never jumps. */

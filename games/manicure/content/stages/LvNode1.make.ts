@@ -9,7 +9,7 @@ import { THEMES } from '../tools/themes';
 import { nailDust } from './dust';
 
 const PIECES = 20;
-/** So many of them are splinters of the ragged edge; the rest is dust that lies on the nail. */
+/** How many of them are splinters of the ragged edge; the rest is dust that lies on the nail. */
 const SPLINTERS = 13;
 /** With its head beside the node that follows the finger, and on the shop's turntable. */
 const HELD = pose([0.095, 0.157, 0.05], [38, 0, -46], HAND);

@@ -70,7 +70,7 @@ export async function ruler(): Promise<Part> {
 }
 
 /**
- * A frame that the plank grows up in: so long it should get. Only what is behind the plank is drawn. The game colours it;
+ * A frame that the plank grows up in: as long as it should get. Only what is behind the plank is drawn. The game colours it;
  * its dark edge shows it before a bright sky.
  */
 export function line(): Part {

@@ -7,7 +7,7 @@ import { GROUND_LEVEL, type Plan, REACH, WATER_LEVEL } from '../plan/Plan';
 import type { Areas } from './areas';
 import type { Layer, Tiles } from './Tiles';
 
-/** So many metres off the shore. */
+/** The water, less a strip of that many metres along the shore. */
 const off = (water: Area, metres: number): Area => water.offset(-metres, 'Round', 2, 12);
 
 /** Foam along the shore, deeper further out. */

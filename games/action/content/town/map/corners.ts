@@ -3,7 +3,7 @@ import { GROUND_LEVEL, type Plan } from '../plan/Plan';
 import { HILL_TOP } from '../scenery/castleHill';
 import { CASTLE } from './middle';
 
-/** Ground of the castle's hill at so many metres from its middle. */
+/** Height of the castle's hill, by the metres from its middle. */
 const hillAt = (away: number): number =>
   GROUND_LEVEL + (HILL_TOP - GROUND_LEVEL) * Math.max(0, Math.min(1, (44 - away) / 20));
 

@@ -169,7 +169,7 @@ export class Plan {
     return found;
   }
 
-  /** Nothing stands on a square of so many metres around it. */
+  /** Nothing stands on the square around it; `size` in metres. */
   isFree(at: Spot, size: number): boolean {
     const me = { at, turn: 0, half: [size / 2, size / 2] as [number, number] };
     return !this.taken.some((other) => !other.open && overlap(me, other));

@@ -30,7 +30,7 @@ export function lineBridges(plan: Plan, prefab: string): void {
       }
 }
 
-/** Ways out of the water, so many metres apart. */
+/** Ways out of the water, `every` few metres. */
 export function lineShores(plan: Plan, prefab: string, every: number): void {
   for (const spots of plan.waters)
     for (const step of steps([...spots, spots[0]], every)) {

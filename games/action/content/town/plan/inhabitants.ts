@@ -174,7 +174,7 @@ class Census {
   }
 }
 
-/** So many metres that way, and to the right of it. */
+/** The place that many metres ahead, and to the right. */
 function ahead(from: Spot, heading: number, metres: number, right = 0): Spot {
   const [sin, cos] = [Math.sin((heading * Math.PI) / 180), Math.cos((heading * Math.PI) / 180)];
   return [from[0] + sin * metres - cos * right, from[1] + cos * metres + sin * right];

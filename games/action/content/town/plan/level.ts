@@ -13,7 +13,7 @@ export interface LevelNode {
 
 /** Metres between a row of houses and those who walk around it. */
 const ROUND = 1.2;
-/** One way point every so many houses. */
+/** One way point for this many houses. */
 const EVERY = 3;
 
 const text = (values: number[], digits = 2): string =>

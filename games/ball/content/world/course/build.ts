@@ -12,7 +12,7 @@ import type { Edge, Thing } from './pieces';
 
 /** Road tiles come in these lengths and are stretched a little to fill a run. */
 const PIECES = [8, 4, 2];
-/** Bends are laid from pieces of so many degrees, each on boxes of a third of that. */
+/** Bends are laid from pieces of this many degrees, each on boxes of a third of that. */
 const BEND = 22.5;
 /** From the last gate to where the ball comes to rest, and the next course starts. */
 const GATE_TO_END = 9;

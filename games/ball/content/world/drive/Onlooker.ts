@@ -15,7 +15,7 @@ const SLOW = 3;
 const GATE = 25;
 /** Further away a thing is too small to be read: a hammer is a tenth of the picture high here. */
 const FAR = 45;
-/** What is met within so many metres is under the ball already. */
+/** What is nearer than this (metres) is under the ball already. */
 const MET = 1;
 /** Ticks out of sight that are worth a word. */
 const LATE = 12;

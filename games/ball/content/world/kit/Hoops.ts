@@ -7,7 +7,7 @@ const RADIUS = 1.5;
 const THICK = 0.17;
 const ROUND = 360;
 const PETALS = 8;
-/** The heart's tip lies so deep under the road that a ball fits between its sides. */
+/** How deep the heart's tip lies under the road, so that a ball fits between its sides. */
 const SUNK = 0.95;
 const CREAM = '#fffaf2';
 

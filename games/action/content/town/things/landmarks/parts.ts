@@ -13,6 +13,6 @@ export const arch = (width: number, height: number, paint: Paint): Shape =>
       .paint(paint),
   ).gloss(0.5);
 
-/** So many of them in a circle. */
+/** `count` of them in a circle. */
 export const around = (count: number, make: (i: number) => Shape): Shape[] =>
   Array.from({ length: count }, (_, i) => make(i).turn(0, (i * 360) / count, 0));
