@@ -10,7 +10,7 @@ export interface GameFolder {
   /** The mini-game SDK's page, configuration scripts, widgets and pictures are copied into the folder. */
   sdk: boolean;
   orientation: 'portrait' | 'landscape';
-  /** Of the SDK's page, until the game's own first picture covers it. */
+  /** Background of the SDK's page, until the game's own first picture covers it. */
   color?: string;
   /** File of the physics library that the page fetches ahead; empty for games without physics. */
   physics?: string;

@@ -24,7 +24,7 @@ export const moreGameMembers = {
     const node = nodeOf(place);
     return node && SdkRecommend.showMoreGameIcon(node);
   },
-  /** Of all icons, or of those under the parent. */
+  /** Hides all icons, or those under the parent. */
   hideRecomIcon(parent?: Node): void {
     const before = facade._tRecomIcons;
     SdkRecommend.hideRecomIcon(parent);

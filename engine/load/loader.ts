@@ -22,7 +22,7 @@ interface Entry {
   /** Settles with null when the file is missing or broken. */
   arrival: Promise<unknown>;
   value: unknown;
-  /** Of all who wait for it: the most patient one's tries, and everybody's progress. */
+  /** The tries of the most patient of all who wait for it, and everybody's progress. */
   tries: number;
   readonly listeners: Set<(fraction: number) => void>;
 }

@@ -60,7 +60,7 @@ export class Node extends Transform2D {
     this.view.visible = visible;
   }
 
-  /** Higher ones lie above their brothers; equal ones in the order they were added. */
+  /** Higher ones lie above their siblings; equal ones in the order they were added. */
   get zOrder(): number {
     return this.#order;
   }

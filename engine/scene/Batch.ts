@@ -36,7 +36,7 @@ const eye = new Vector3();
  */
 export class Batch extends BatchedMesh {
   private readonly geometryIds = new Map<BufferGeometry, number>();
-  /** Of each instance: middle x, y, z, radius, from², to². A radius below zero: it is not there. */
+  /** For each instance: middle x, y, z, radius, from², to². A radius below zero: it is not there. */
   private spheres = new Float32Array(0);
   /** Where its triangles begin, and how many vertices they have. */
   private parts = new Int32Array(0);

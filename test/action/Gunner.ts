@@ -108,7 +108,7 @@ export class Gunner {
   }
 }
 
-/** Of what a shot has to meet. */
+/** The middle of what a shot has to meet. */
 function middleOf(life: LifeSprite): Vector3 {
   const body = life.getModel()!;
   const shape = body.get(Collider)?.shapes[0];

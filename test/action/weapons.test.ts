@@ -29,7 +29,7 @@ const faceHouse = (from: readonly number[], house: readonly number[]) =>
     },
     [from, house],
   );
-/** Of all that stands in the town. */
+/** The health of all that stands in the town. */
 const health = () => game.ask(({ world }) => world.builds.reduce((sum, { hp }) => sum + hp, 0));
 
 const worn = () => game.ask((g) => g.world.deer!.weaponArrs.length);

@@ -2,7 +2,7 @@ import type { Vector3 } from 'three';
 import type { Piece } from './Piece';
 import type { Layer } from './recipe';
 
-/** Of an effect: where it is, where it points, where it ends, how large it is. */
+/** Where an effect is, where it points, where it ends, how large it is. */
 export interface Pose {
   place: Vector3;
   aim: Vector3;

@@ -5,7 +5,7 @@ type Answer = any;
 
 /** Requests of the pet framework. They go through a mini-game host; inside the phone's app nothing is sent. */
 export const HttpUtil = {
-  /** Of an answer with another status than 200 nobody is told. */
+  /** Answers with a status other than 200 are dropped. */
   httpGet(
     { url }: { url: string },
     onSuccess?: (data: Answer) => void,

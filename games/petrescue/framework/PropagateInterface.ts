@@ -15,7 +15,7 @@ interface ShareEntry {
 }
 
 const AGAIN_SECONDS = 10;
-/** Of the configuration's members the one that is no share point. */
+/** The one member of the configuration that is no share point. */
 const EXTRA = 'shareExt';
 
 const shareConfigAddress = (params: object = {}): string =>

@@ -41,7 +41,7 @@ export class Opener {
     return (await this.browser.send('Target.createTarget', { url, browserContextId })).targetId;
   }
 
-  /** Of each process that runs pages or draws for them. */
+  /** For each process that runs pages or draws for them. */
   private async processorTimes(): Promise<Map<number, number>> {
     const { processInfo } = await this.browser.send('SystemInfo.getProcessInfo');
     const ours = processInfo.filter(({ type }) => type === 'renderer' || type === 'GPU');

@@ -6,7 +6,7 @@ import type { FlyMonster } from './FlyMonster';
 
 /** Flying speeds are given per tick of this length (ms). */
 const TICK = 1000 / 60;
-/** Of the rest of its turn, in every tick. */
+/** Share of the rest of its turn that it makes in every tick. */
 const TURN = 0.02;
 
 /** Flies a round through the air, or after somebody. */

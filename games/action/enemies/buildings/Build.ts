@@ -163,7 +163,7 @@ const times = ({ x, y, z }: Vector3, by: number) => ({ x: x * by, y: y * by, z: 
 
 const around = ({ length }: readonly Vector3[], i: number): number => (i + length) % length;
 
-/** Of a ring, from one of its points to another, forwards or backwards. */
+/** The part of a ring from one of its points to another, forwards or backwards. */
 function lengthOf(ring: readonly Vector3[], from: number, to: number, step: 1 | -1): number {
   let long = 0;
   for (let i = from; i !== to; i = around(ring, i + step))

@@ -16,7 +16,7 @@ const CLOSE = 1;
 const BRAKE = 1;
 /** Forces are worked out anew this often (s). */
 const THINK = 0.1;
-/** Of the room that is missing, in a second. */
+/** Share of the missing room that it makes in a second. */
 const GIVES_WAY = 6;
 /** Busy with something else. */
 const HELD: readonly ELifeState[] = [

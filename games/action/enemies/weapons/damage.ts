@@ -24,21 +24,21 @@ const PAIRS: Record<string, (deer: IDeer) => boolean> = {
 const lent = (kind: ETaskReward, faction: EFaction): number =>
   faction === EFaction.friendly ? TaskManager.instance.lent(kind) : 0;
 
-/** Of hooves, batons and swords. */
+/** What hooves, batons and swords do. */
 export function blowDamage({ att, type }: WeaponRow, faction: EFaction, onHouse: boolean): number {
   const isFist = type === EWeaponType.NearFight || type === EWeaponType.DeerFist;
   const more = isFist ? lent(ETaskReward.fists, faction) : 0;
   return Math.ceil(hundredths(att * (onHouse ? HOUSE_TAKES : 1) * (1 + more / 100)));
 }
 
-/** Of bullets. */
+/** What bullets do. */
 export function shotDamage(row: WeaponRow, faction: EFaction): number {
   const skin = faction === EFaction.friendly ? GameData.instance.skinWeaponBuff : 0;
   const damage = Math.ceil(hundredths(row.att * (1 + (lent(ETaskReward.bullets, faction) + skin) / 100)));
   return Math.ceil(hundredths(damage * pairBonus(row, faction)));
 }
 
-/** Of grenades. */
+/** What grenades do. */
 export const blastDamage = (row: WeaponRow, faction: EFaction): number => row.att * pairBonus(row, faction);
 
 function pairBonus({ weaponPrefabName }: WeaponRow, faction: EFaction): number {

@@ -17,7 +17,7 @@ export interface Flight {
   icon?: string | undefined;
 }
 
-/** Of a flight's time, until the copies have scattered. */
+/** Share of a flight's time until the copies have scattered. */
 const SCATTER = 0.6;
 
 const middleOf = (node: Node): Point => node.toStage({ x: node.width / 2, y: node.height / 2 });

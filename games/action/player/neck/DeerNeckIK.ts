@@ -6,7 +6,7 @@ import { findNeck } from './neckBones';
 /** How far the head leans to what it aims at. */
 const LEANS = 0.16;
 const STRAIGHT_ENOUGH = 100;
-/** Of the rest of the way that the look covers in a tick. */
+/** Share of the rest of its way that the look covers in a tick. */
 const AIMING = 0.5;
 const TURNING = 0.1;
 const STRAIGHTENS = 0.12;

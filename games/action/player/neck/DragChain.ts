@@ -9,7 +9,7 @@ const UP = new Vector3(0, 1, 0);
 /** Links are this much shorter than the bones are apart: the chain draws together. */
 const TIGHT = 0.15;
 const TIGHT_ROOT = 0.1;
-/** Of the rest of its way, that the end covers in every tick. */
+/** Share of the rest of its way that the end covers in a tick. */
 const SNATCH = 0.9;
 /** How far above the ground the points stay. */
 const FLOOR = 0.3;

@@ -2,7 +2,7 @@ import { type Node3, Vector3 } from '#engine';
 import { Link } from './Link';
 import { SimulateData } from './SimulateData';
 
-/** Of the way to its node, that a pinned point covers in a step. */
+/** Share of the way to its node that a pinned point covers in a step. */
 const PULL = 0.2;
 const way = new Vector3();
 

@@ -28,7 +28,7 @@ const GLIDES = 0.98;
 const TURNS_FROM = 0.7;
 /** How much faster than it really moves it may want to be: against a wall it would climb. */
 const AHEAD_OF_ITSELF = 1.5;
-/** Of the wheel's angle, or the tyres would stand across. */
+/** Share of the wheel's angle that the tyres turn: with all of it they would stand across. */
 const TYRES_TURN = 0.35;
 /** What a tick leaves of sliding sideways: less is rails, more is ice. */
 const GRIP = 0.93;

@@ -8,7 +8,7 @@ import { CarManager } from './CarManager';
 import type { FlyCattle } from './FlyCattle';
 import { lookAlong } from './lookAlong';
 
-/** Of the rest of a turn that it makes in a tick. */
+/** Share of the rest of a turn that it makes in a tick. */
 const TURNS = 0.02;
 
 /** Carries the deer along the cow's route, once. */

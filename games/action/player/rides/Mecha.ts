@@ -17,7 +17,7 @@ import type { Ride } from './Car';
 import { MechaMoveScript } from './MechaMoveScript';
 import { Mount } from './Mount';
 
-/** Of the weapon table's list. */
+/** Place in the weapon table's list. */
 const BULLET_ROW = 15;
 const SHOOTS_EVERY = 100;
 /** Where a task begins inside it. */

@@ -9,7 +9,7 @@ const INTO_THE_BEND = -3;
 const NODS = 0.16;
 const LEANS = 0.24;
 const MOST = 7;
-/** Of a spring that swings over once: pull and friction in a tick. */
+/** Pull and friction in a tick of a spring that swings over once. */
 const PULL = 0.06;
 const REST = 0.8;
 

@@ -9,7 +9,7 @@ export interface LayoutNode {
   euler: string;
   scale: string;
   prefabName?: string;
-  /** Of a group only. */
+  /** Groups only. */
   child?: LayoutNode[];
 }
 

@@ -22,7 +22,7 @@ export class Streets {
   /** How far it is from each of them, by the one where a way ends. */
   private readonly ways = new Map<number, readonly number[]>();
 
-  /** Of the running level. */
+  /** Those of the running level. */
   static get instance(): Streets {
     const level = Game3d.instance.scene;
     if (Streets.made?.level !== level) Streets.made = new Streets(level);

@@ -8,7 +8,7 @@ const FOLLOW_MS = 120;
 const POP_MS = 240;
 const BEADS = 4;
 const BEAD_STEP = 60;
-/** Of the row, when it has all its beads. */
+/** Left end of the row when it has all its beads. */
 const LEFT = 108;
 
 /** A bead for each stage of the level, and a bar for the work of the present one. */

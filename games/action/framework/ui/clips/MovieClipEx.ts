@@ -9,7 +9,7 @@ export class MovieClipEx extends Node {
   /** Ticks since it began. */
   private age = 0;
   private isPlaying = false;
-  /** Of a clip that plays once. */
+  /** Called when a clip that plays once is over. */
   private onPlayed: (() => void) | null = null;
 
   get frames(): readonly Picture[] {
