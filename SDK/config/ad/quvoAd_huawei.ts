@@ -1,17 +1,13 @@
-import { invitation, publishers } from '#deployment';
-import { forHost } from '#sdk/platform/forHost';
-
-const owner = publishers[0];
+import { invitation } from '#deployment';
+import { forHost, publishedBy } from '#sdk/platform/forHost';
 
 forHost('huawei', {
   awardid: [],
   spoid: [],
   bid: [],
   nativeid: [],
-  ISBN: owner.registration,
-  ISBN_COM: owner.name,
+  ...publishedBy(1),
   AGE: '7+',
-  protocoltype: '1',
   ageAppropriate: 5,
   qqShareTitle: invitation.title,
   qqShareImageUrl: invitation.picture,

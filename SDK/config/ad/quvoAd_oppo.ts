@@ -1,7 +1,5 @@
-import { invitation, publishers } from '#deployment';
-import { forHost } from '#sdk/platform/forHost';
-
-const owner = publishers[2];
+import { invitation } from '#deployment';
+import { forHost, publishedBy } from '#sdk/platform/forHost';
 
 forHost('oppo', {
   awardid: [],
@@ -10,10 +8,8 @@ forHost('oppo', {
   boxDrawer: [],
   boxPort: [],
   template: [],
-  ISBN: owner.registration,
-  ISBN_COM: owner.name,
+  ...publishedBy(3),
   AGE: '8',
-  protocoltype: '3',
   ageAppropriate: 1,
   qqShareTitle: invitation.title,
   qqShareImageUrl: invitation.picture,

@@ -1,17 +1,13 @@
-import { invitation, publishers } from '#deployment';
-import { forHost } from '#sdk/platform/forHost';
-
-const owner = publishers[0];
+import { invitation } from '#deployment';
+import { forHost, publishedBy } from '#sdk/platform/forHost';
 
 forHost('tt', {
   awardid: [],
   spoid: [],
   bid: [],
   template: [],
-  ISBN: owner.registration,
-  ISBN_COM: owner.name,
+  ...publishedBy(1),
   AGE: '8',
-  protocoltype: '1',
   ageAppropriate: 1,
   qqShareTitle: invitation.title,
   qqShareImageUrl: invitation.picture,

@@ -1,7 +1,4 @@
-import { publishers } from '#deployment';
-import { forHost } from '#sdk/platform/forHost';
-
-const owner = publishers[0];
+import { forHost, publishedBy } from '#sdk/platform/forHost';
 
 forHost('vivo', {
   awardid: [],
@@ -10,9 +7,8 @@ forHost('vivo', {
   boxBanner: [],
   boxPort: [],
   template: [],
-  ISBN: owner.registration,
-  ISBN_COM: owner.name,
+  ...publishedBy(1),
   AGE: '8',
-  protocoltype: 1,
+  protocoltype: 1, // a number, on this host alone
   ageAppropriate: 1,
 });

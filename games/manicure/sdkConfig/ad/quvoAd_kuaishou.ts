@@ -1,15 +1,10 @@
-import { publishers } from '#deployment';
-import { forHost } from '#sdk/platform/forHost';
-
-const owner = publishers[1];
+import { forHost, publishedBy } from '#sdk/platform/forHost';
 
 forHost('kuaishou', {
   awardid: [],
   spoid: [],
   bid: [],
-  ISBN: owner.registration,
-  ISBN_COM: owner.name,
+  ...publishedBy(2),
   AGE: '8',
-  protocoltype: '2',
   ageAppropriate: 1,
 });
