@@ -36,6 +36,19 @@ export async function buildHall(hall: HTMLElement, open: (bundle: string) => voi
         <b>${title}</b>
       </button>`,
     );
-    (list.lastElementChild as HTMLButtonElement).onclick = () => open(folder);
+    const card = list.lastElementChild as HTMLButtonElement;
+    card.onclick = () => {
+      list.querySelector('.chosen')?.classList.remove('chosen');
+      card.classList.add('chosen');
+      card.style.setProperty('--to-middle', wayToMiddle(card, hall));
+      open(folder);
+    };
   }
+}
+
+/** As a CSS translation. */
+function wayToMiddle(card: HTMLElement, { clientWidth, clientHeight }: HTMLElement): string {
+  const { offsetLeft, offsetTop, offsetWidth, offsetHeight } = card;
+  const way = [clientWidth - offsetWidth - 2 * offsetLeft, clientHeight - offsetHeight - 2 * offsetTop];
+  return way.map((pixels) => `${pixels / 2}px`).join();
 }

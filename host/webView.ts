@@ -7,14 +7,36 @@ frame.addEventListener('load', () => {
   if (isHidden && frame.contentWindow?.location.href !== 'about:blank') leavePage();
 });
 
+/** Milliseconds that the hall shows which game was chosen, however fast that comes. */
+const CHOICE = 350;
+let chosenAt = 0;
+let leaveHall = 0;
+
+/** The start page has nothing to show; behind it the hall stays until the game's own page is there. */
+frame.addEventListener('load', () => {
+  if (isStartPage()) return;
+  clearTimeout(leaveHall);
+  const rest = Math.max(0, CHOICE - (performance.now() - chosenAt));
+  leaveHall = window.setTimeout(() => document.body.classList.remove('entering'), rest);
+});
+
+function isStartPage(): boolean {
+  try {
+    return frame.contentWindow?.location.pathname === '/index.html';
+  } catch {
+    return false; // somebody else's page
+  }
+}
+
 export function showPage(address: string): void {
-  document.body.classList.add('in-game');
+  document.body.classList.add('in-game', 'entering');
+  chosenAt = performance.now();
   frame.contentWindow?.location.replace(address);
   frame.focus();
 }
 
 export function leavePage(): void {
-  document.body.classList.remove('in-game');
+  document.body.classList.remove('in-game', 'entering');
   frame.contentWindow?.location.replace('about:blank');
 }
 

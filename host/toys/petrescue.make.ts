@@ -5,9 +5,9 @@ import { writeToy } from './writeToy';
 
 /** Number, size and place of each pet; the last stands in front. */
 const PETS = [
-  [4, 340, -146, -40],
-  [11, 320, 152, -22],
-  [3, 420, 0, 100],
+  [3, 390, -150, -70],
+  [4, 350, 158, -44],
+  [10, 430, 6, 96],
 ] as const;
 
 /** Three of those that can be freed. */
