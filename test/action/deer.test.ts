@@ -1,6 +1,7 @@
 import { afterAll, beforeAll, expect, it } from 'vitest';
 import { PhoneShop } from '../phone';
 import { ActionPhone } from './openGame';
+import { revive } from './wins';
 
 /** Has played the tutorial. */
 const SEASONED = { firstGame: false, guideId: 13, taskDic: { 1: true, 2: true } };
@@ -106,4 +107,25 @@ it('falls while driving, gets up again, and drives on', async () => {
     return { first, seated, fallen, hp: deer.hp > 0, again: await ride() };
   });
   expect(told).toEqual({ first: true, seated: 'riding', fallen: [false, 'die'], hp: true, again: true });
+});
+
+it('falls while it lies about, and is on its feet when it gets another try', async () => {
+  await game.ask((g) => g.play(2));
+  await game.run(30);
+  const lies = await game.ask(async (g) => {
+    const deer = g.world.deer!;
+    deer.flyed(deer.pos().add({ x: 1, y: 0, z: 0 }));
+    await g.run(30);
+    deer.atted(1e6);
+    return deer.limp;
+  });
+  const another = await revive(game);
+  const walks = await game.ask(async (g) => {
+    const from = g.world.deer!.pos();
+    g.player.push(from.clone().set(1, 0, 0));
+    await g.run(30);
+    g.player.letGo();
+    return g.world.deer!.pos().distanceTo(from) > 1;
+  });
+  expect({ lies, another, walks }).toEqual({ lies: true, another: true, walks: true });
 });

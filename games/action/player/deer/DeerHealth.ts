@@ -44,6 +44,7 @@ export class DeerHealth {
   revive(): void {
     const { deer } = this;
     if (!deer.isDie()) return;
+    if (deer.limp) deer.ragdoll._stopRagDoll(); // it fell while it lay about
     deer.lifeState = ELifeState.idle;
     deer.moveScript.openMove = true;
     this.fill();
