@@ -1,4 +1,4 @@
-import type { GameFolder } from '../tools/games';
+import { GAMES, type GameFolder } from '../tools/games';
 import { onSwitches, readSwitches, type Switches, switches } from './switches';
 
 const SWITCHES: [keyof Switches, string, string][] = [
@@ -6,6 +6,8 @@ const SWITCHES: [keyof Switches, string, string][] = [
   ['sound', '音效', 'M12 26V38H20L32 48V16L20 26ZM42 24Q48 32 42 40M50 17Q60 32 50 47'],
   ['vibrate', '震动', 'M24 14H40V50H24ZM14 24V40M50 24V40M31 43H33'],
 ];
+
+const LOOK_AGAIN_MS = 5000;
 
 /** The game hall: what one sees when no game is open. It offers the games that are there to be played. */
 export async function buildHall(hall: HTMLElement, open: (bundle: string) => void): Promise<void> {
@@ -24,10 +26,18 @@ export async function buildHall(hall: HTMLElement, open: (bundle: string) => voi
     onSwitches(() => button.setAttribute('aria-checked', String(switches[name])));
   }
 
+  await addGames(hall, open);
+}
+
+async function addGames(hall: HTMLElement, open: (bundle: string) => void): Promise<void> {
   const games: GameFolder[] = await (await fetch('/phone/games.json')).json();
   const list = hall.querySelector('nav')!;
   if (!games.length) list.textContent = '还没有玩具：npm run build';
+  else if (!list.children.length) list.textContent = '';
+  // A first start goes on making games while the hall is open.
+  if (games.length < GAMES.length) setTimeout(addGames, LOOK_AGAIN_MS, hall, open);
   for (const { source, folder, title } of games) {
+    if (list.querySelector(`.${source}`)) continue;
     list.insertAdjacentHTML(
       'beforeend',
       `<button class="game ${source}">

@@ -1,18 +1,19 @@
 import { readArguments } from './arguments';
 import { buildSite } from './build/site';
-import { WEB_ROOT } from './games';
+import { GAMES, WEB_ROOT } from './games';
 import { serveForPeople } from './serve/forPeople';
 import { openInBrowser } from './serve/open';
 
 /** Made soonest. */
-const FIRST = ['ball', 'petrescue'];
+const first = ['ball', 'petrescue'];
+const later = GAMES.map(({ source }) => source).filter((source) => !first.includes(source));
 
 /** Everything a player needs: build, serve, open. The hall opens with the first games; the larger ones follow. */
 const { options } = readArguments(process.argv.slice(2));
-const root = WEB_ROOT;
 console.log('Building the games. The first time takes a minute or two …');
-await buildSite({ root, content: false });
-await buildSite({ root, games: FIRST, code: false });
+await buildSite({ root: WEB_ROOT, games: first });
 const { url } = await serveForPeople({});
 if (!options['no-open']) openInBrowser(url);
-await buildSite({ root, code: false });
+// The hall shows a game as soon as its script is there: that comes last.
+await buildSite({ root: WEB_ROOT, games: later, code: false });
+await buildSite({ root: WEB_ROOT, games: later, content: false });
