@@ -38,6 +38,8 @@ export interface IDeer extends LifeSprite {
   readonly deerForm: EDeerForm;
   /** In or on anything. */
   readonly isDriving: boolean;
+  /** Flung, and lying about until the player gets it up. */
+  readonly limp: boolean;
   /** The clip it plays. */
   readonly aniName: string;
   /** What it wears, in the order it came. */
