@@ -26,7 +26,7 @@ const needs: Needs = {
     'Scene/Ruler/Mesh': {},
     'Scene/Line/Mesh': {},
     'Scene/FxBingo/Perfect': {},
-    'Scene/FxHearts': { has: ['particles'] },
+    'Scene/FxHearts': {},
     'Scene/FixRole': { clips: ['fix', 'saw'] },
     'Scene/FixRole/FxChuizi': {},
     'Scene/FixRole/FxSaw': {},

@@ -24,7 +24,7 @@ export function halfway(from: string, to: string): string {
   const [a, b] = [tintOf(partsOf(from)), tintOf(partsOf(to))];
   const between = a.tint.map((part, i) => (part + b.tint[i]!) / 2 + ROSE[i]!);
   const fullness = (Math.hypot(...a.tint) + Math.hypot(...b.tint)) / 2 / Math.hypot(...between);
-  return colorOf(between.map((part) => (a.light + b.light) / 2 + part * Math.min(2.4, fullness)));
+  return colorOf(between.map((part) => (a.light + b.light) / 2 + part * Math.min(2, fullness)));
 }
 
 /** A colour as its grey, and what makes it differ from that. */

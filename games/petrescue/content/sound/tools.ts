@@ -15,17 +15,28 @@ function turn(seconds: number, ...parts: Layer[]): Float32Array {
   return out;
 }
 
-/** The plank grows: a wooden zip that climbs a little, over and over. One click every 1/16 s. */
+/** Steps of a ladder that fits the sounds of landing. */
+const LADDER = [67, 69, 71, 74, 76, 79, 81, 83, 86, 88, 91, 93];
+
+/**
+ * The plank grows: a wooden zip that climbs with it, so that the ear learns when to let go. One click every 1/16 s, a
+ * step of the ladder every fourth. Only the longest planks ever hear it begin anew.
+ */
 const growing: Effect = {
   loud: -7,
   loop: true,
   make: () =>
     turn(
-      1,
-      ...Array.from({ length: 16 }, (_, i): Layer => {
-        const accent = i % 4 === 0 ? 1 : 0.75;
-        return [i / 16, accent, voices.wood(hertz(72 + [0, 4, 7, 12][i % 4]), 0, 0.6, i + 1)];
-      }),
+      LADDER.length / 4,
+      ...LADDER.flatMap((pitch, step) =>
+        [1, 0.6, 0.75, 0.6].map(
+          (accent, i): Layer => [
+            step / 4 + i / 16,
+            accent,
+            voices.wood(hertz(pitch), 0, 0.6, step * 4 + i + 1),
+          ],
+        ),
+      ),
     ),
 };
 
@@ -123,7 +134,8 @@ const landing = (chord: number[], rank: number): Effect => ({
   wet: 0.15 + rank * 0.04,
   make: () =>
     layers(
-      [0, 0.5, thump(300, 160, 0.03)],
+      [0, 0.8, thump(300, 160, 0.04)],
+      [0, 0.5, voices.wood(392, 0, 0.9, rank + 1)],
       ...notes('marimba', chord, { step: 0.06, loud: 0.9 }),
       ...(rank >= 3
         ? notes(

@@ -96,23 +96,27 @@ const perfect = (): Part =>
       }),
     );
 
-/** A pet is free: hearts rise from it. */
+/** A pet is free: hearts rise from its head. */
 export const hearts = (): Part =>
   part('FxHearts')
     .off()
-    .particles({
-      duration: 0.7,
-      burst: 5,
-      rate: 12,
-      life: [0.8, 1.4],
-      speed: [1, 2.2],
-      spread: 40,
-      radius: 0.3,
-      size: [0.2, 0.42],
-      growth: [0.3, 1, 1, 0.8],
-      fade: [1, 1, 0.9, 0],
-      colors: ['#ff5f8f', '#ff8fb4', '#ff4f78'],
-      look: 'heart',
-      gravity: -0.8,
-      drag: 1.4,
-    });
+    .add(
+      part('Hearts')
+        .at(0, 0.8, 0)
+        .particles({
+          duration: 0.7,
+          burst: 6,
+          rate: 12,
+          life: [0.9, 1.5],
+          speed: [1.2, 2.6],
+          spread: 50,
+          radius: 0.35,
+          size: [0.3, 0.56],
+          growth: [0.3, 1, 1, 0.8],
+          fade: [1, 1, 0.9, 0],
+          colors: ['#ff5f8f', '#ff8fb4', '#ff4f78'],
+          look: 'heart',
+          gravity: -0.8,
+          drag: 1.4,
+        }),
+    );

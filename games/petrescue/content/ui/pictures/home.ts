@@ -21,7 +21,7 @@ import {
   type ToneName,
 } from '#content/picture';
 import { personPortrait, petPortrait } from '../../world/portraits';
-import { body, COCOA, glass, paw, words } from './style';
+import { body, COCOA, glass, paw, sheet, words } from './style';
 
 /** The game's name on a plank, with a paw at each end. */
 export const title: Picture = picture(
@@ -86,7 +86,7 @@ export const home: Record<string, Picture> = {
     176,
     at(0, -14, littleWheel()) + caption(0, 62, 34, '转盘', { ink: TONES.wood.ink }),
   ),
-  'ui/dialMask.png': picture(16, 16, box(0, 0, 16, 16, 0, { fill: COCOA }), [4, 4, 4, 4]),
+  'ui/dialMask.png': sheet(COCOA),
   'ui/bg.png': picture(16, 16, box(0, 0, 16, 16, 0, { fill: '#fff' }), [4, 4, 4, 4]),
   'ui/bg_txt.png': picture(90, 70, glass(86, 64, 32, 0.88), [30, 40, 30, 40]),
   'ui/prop_3.png': picture(130, 130, async () => photo(await personPortrait(1, 195), 0, 0, 126, 126)),

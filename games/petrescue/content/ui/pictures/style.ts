@@ -30,6 +30,12 @@ export const glass = (width: number, height: number, radius = height / 2, opacit
 
 const BRIEF = 0.6;
 
+/**
+ * One colour that is stretched over the whole screen. So large that the sheet's palette has just this colour: grains of
+ * others would be stretched, too.
+ */
+export const sheet = (fill: string): Picture => picture(88, 88, box(0, 0, 88, 88, 0, { fill }), [4, 4, 4, 4]);
+
 /** Bursts and light show for a moment and in motion: drawn small, they are enlarged by their layout. */
 export const brief = (width: number, height: number, drawing: Svg): Picture =>
   picture(width * BRIEF, height * BRIEF, at(0, 0, drawing, BRIEF));
