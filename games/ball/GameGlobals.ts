@@ -95,8 +95,9 @@ export class GameGlobals {
     GameGlobals.mainCameras = GameGlobals.mainCameraNodeEulerX?.child('Main Camera') ?? null;
   }
 
-  static PlaySound(name: string, loops = 1): Playing | null {
-    return isOn('sound') ? sound.play(`${SOUNDS}${name}.ogg`, { loops }) : null;
+  /** `rate`: 2 sounds an octave higher. */
+  static PlaySound(name: string, loops = 1, rate = 1): Playing | null {
+    return isOn('sound') ? sound.play(`${SOUNDS}${name}.ogg`, { loops, rate }) : null;
   }
 
   /** Asked for all the time while the ball rolls: starts a sound now and then, and follows with its volume. */

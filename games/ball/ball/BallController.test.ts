@@ -32,6 +32,7 @@ beforeEach(() => {
     levelStartNode: node('PlayerStart'),
     spawns,
     showRolePlayer() {},
+    runDirection: () => new Vector3(0, 0, 1),
     resetCamera() {},
   };
   GameGlobals.curLevelManager = level as unknown as LevelManager;
@@ -73,6 +74,22 @@ it('hands the loss of the last ball over once, and not at all when the run is gi
   ball.disarm();
   ticker.step(100);
   expect(opened).toHaveBeenCalledTimes(1);
+});
+
+it('catches the last ball, and lets go of it for a revive', () => {
+  GameUserData.SetUserData('Blood', 1);
+  ball.owner.position.set(3, -20, 50);
+  ball.owner.get(Body)!.velocity = new Vector3(0, -20, 0);
+  enter(node('Cube'));
+  ticker.step(90);
+  expect(ball.isInBed).toBe(true);
+  expect(ball.owner.worldPosition.y).toBeCloseTo(-17.5, 0);
+
+  ball.fuhuoActive();
+  ball.owner.get(Body)!.kinematic = false;
+  ticker.step(2);
+  expect(ball.isInBed).toBe(false);
+  expect(ball.owner.worldPosition.z).toBeCloseTo(0);
 });
 
 it('gives a ball back at a fresh checkpoint, up to four, and never goes back in the course', () => {

@@ -5,6 +5,7 @@ import { ActionState } from '../level/ActionState';
 import type { LevelManager } from '../level/LevelManager';
 import { openReward } from '../level/openReward';
 import { UIManager } from '../UIManager';
+import { CloudBed } from './CloudBed';
 import { above } from './collectCoin';
 import { showEffect } from './effects';
 import { Flight } from './Flight';
@@ -19,6 +20,8 @@ const LOST_TICKS = 240;
 const GLIDE_TICKS = 50;
 const ARC_TICKS = 100;
 const ARC_HEIGHT = 10;
+/** A checkpoint's confetti bursts so many metres on, or it would be left behind unseen. */
+const CHEER_AHEAD = 5;
 
 /** On the player's ball: what it touches, the balls that are left, its last checkpoint, and how a run ends. */
 export class BallController extends Script<Node3> {
@@ -37,6 +40,8 @@ export class BallController extends Script<Node3> {
   fuhuodianNum = -1;
   private readonly ground = new GroundSense();
   private lostTicks = 0;
+  /** Where the last ball lies when it is lost. */
+  private bed: CloudBed | null = null;
 
   private get level(): LevelManager {
     return GameGlobals.curLevelManager!;
@@ -60,11 +65,23 @@ export class BallController extends Script<Node3> {
     this.fuhuoMove = null;
     timer.clear(this, openReward);
     timer.clear(this, this.openFail);
+    this.leaveBed();
+  }
+
+  /** The last ball is lost, and lies on a cloud. */
+  get isInBed(): boolean {
+    return this.bed !== null;
+  }
+
+  private leaveBed(): void {
+    this.bed?.remove();
+    this.bed = null;
   }
 
   override onUpdate(): void {
     if (this.endMove) this.glideIntoFinish(this.endMove);
     if (this.fuhuoMove) this.flyToRespawn(this.fuhuoMove);
+    this.bed?.carry();
     limitSpeed(this.owner.get(Body)!);
     GameUserData.isOnGround = this.ground.probe(this.owner);
     this.lostTicks = isLost(this.owner) ? this.lostTicks + 1 : 0;
@@ -101,6 +118,7 @@ export class BallController extends Script<Node3> {
     UIManager.gameUI?.Playerblood(1);
     if (left === 0) {
       this.shibai = false;
+      this.bed = new CloudBed(body);
       timer.once(HAND_OVER_MS, this, this.openFail);
       return;
     }
@@ -118,6 +136,7 @@ export class BallController extends Script<Node3> {
 
   /** Puts the ball back after a revive. */
   fuhuoActive(): void {
+    this.leaveBed();
     const place = this.fuhuodian ? above(this.fuhuodian, 2) : above(this.level.levelStartNode, 0.5);
     this.owner.get(Body)!.place(place);
   }
@@ -148,6 +167,11 @@ export class BallController extends Script<Node3> {
       this.fuhuodian = trigger;
       marker.active = false;
       trigger.active = false;
+      const ahead = this.owner.worldPosition.addScaledVector(
+        this.level.runDirection().normalize(),
+        CHEER_AHEAD,
+      );
+      showEffect('FX_Spawn', ahead);
       GameGlobals.PlaySound('ballHit');
     }
     if (blood < FULL_BLOOD) {

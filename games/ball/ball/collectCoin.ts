@@ -1,4 +1,4 @@
-import { Animator, type Node3, Vector3 } from '#engine';
+import { Animator, type Node3, timer, Vector3 } from '#engine';
 import { GameGlobals } from '../GameGlobals';
 import { COINS, GameUserData } from '../GameUserData';
 import { UIManager } from '../UIManager';
@@ -6,6 +6,10 @@ import { CoinFlyScript } from './CoinFlyScript';
 import { showEffect } from './effects';
 
 const VALUE = 10;
+/** Coins in a row climb a scale that fits the music, up to its end; after this long a new row begins. */
+const SCALE = [0, 2, 4, 7, 9, 12];
+const ROW_MS = 900;
+let row = { note: 0, until: 0 };
 
 /** The trigger's first child is the coin itself: once that is gone, nothing is left to take. */
 export function collectCoin(trigger: Node3, ball: Node3): void {
@@ -18,10 +22,16 @@ export function collectCoin(trigger: Node3, ball: Node3): void {
   showEffect('FX_E1', above(trigger, 1));
   GameUserData.AddProp(COINS, VALUE);
   UIManager.gameUI?.refreshGoldUI();
-  GameGlobals.PlaySound('Coins');
+  ringCoin();
   GameUserData.SaveData();
   const animator = holder.get(Animator);
   if (animator) animator.speed = 4;
+}
+
+function ringCoin(): void {
+  const note = timer.now < row.until ? Math.min(row.note + 1, SCALE.length - 1) : 0;
+  row = { note, until: timer.now + ROW_MS };
+  GameGlobals.PlaySound('Coins', 1, 2 ** (SCALE[note] / 12));
 }
 
 export function above(node: Node3, height: number): Vector3 {

@@ -37,7 +37,8 @@ const needs: Needs = {
   'res/Scene/Conventional/SN4.ls': scene(COURSES.SN4),
   'res/Scene/Conventional/Model.lh': {
     ball1: { has: ['collider', 'body'] },
-    ballShow: { children: 1 },
+    ballShow: { children: 2 },
+    'ballShow/Trails': { children: 6 },
     PushBall: { has: ['body'] },
     PushBox: { has: ['body'] },
     PushBox3: { has: ['body'] },
@@ -51,6 +52,8 @@ const needs: Needs = {
     FX_E4: {},
     FX_E5: {},
     FX_E6: {},
+    FX_Spawn: {},
+    FX_Land: {},
   },
 };
 export default needs;

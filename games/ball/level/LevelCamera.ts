@@ -20,11 +20,16 @@ const TURN = 0.2;
  */
 const BLOW = 5;
 const BLOW_TICKS = 20;
+/** Metres that it shakes the camera. */
+const SHAKE = 0.14;
 /** The view is tested from a little above the ball's middle, at this many places on the way to the escape pose. */
 const EYE = new Vector3(0, 0.75, 0);
 const SAMPLES = 50;
 /** From where the edge doesn't hide a falling ball: above it and behind it. */
 const LEAN = { y: 7, z: 2.5 };
+/** From where one sees the last ball on its cloud. */
+const BEDSIDE = { y: 1.7, z: 5.2 };
+const COME_NEAR = 0.1;
 /** Parts of the way there, and of the turn towards the ball, that the camera makes in each tick. */
 const LEAN_OVER = 0.08;
 const LOOK_AFTER = 0.15;
@@ -127,7 +132,20 @@ export class LevelCamera {
       .setY(ball.y + LEAN.y);
     this.levelCameraRootNode.worldPosition = ball;
     this.levelCameraTarget.copy(ball);
-    const position = this.glide.position.lerp(this.fallFrom, LEAN_OVER);
+    this.lookAfter(ball, this.fallFrom, LEAN_OVER);
+  }
+
+  /** Dives after the last ball, to where it lies. */
+  watchBed(): void {
+    const ball = this.level.playerNode.worldPosition;
+    const bedside = ball.clone().addScaledVector(this.heading, -BEDSIDE.z);
+    bedside.y += BEDSIDE.y;
+    this.lookAfter(ball, bedside, COME_NEAR);
+  }
+
+  /** Goes a part of the way to a place, its eyes on the ball. */
+  private lookAfter(ball: Vector3, from: Vector3, share: number): void {
+    const position = this.glide.position.lerp(from, share);
     const towards = new Quaternion().setFromRotationMatrix(new Matrix4().lookAt(position, ball, UP));
     const rotation = this.glide.targetQuaternion.clone().slerp(towards, LOOK_AFTER);
     setPose(this.cameraLerpNode, { position, rotation });
@@ -156,6 +174,9 @@ export class LevelCamera {
     const isHit = speed.distanceTo(this.speed) > BLOW;
     this.blow = isHit ? 1 : Math.max(0, this.blow - 1 / BLOW_TICKS);
     this.speed.copy(speed);
+    const swing = SHAKE * this.blow ** 2;
+    const tick = this.blow * BLOW_TICKS;
+    GameGlobals.mainCameras!.position.set(swing * Math.sin(tick * 1.9), swing * Math.cos(tick * 2.3), 0);
   }
 
   /** Jumps in at once when geometry hides the ball, and eases out again. */

@@ -4,6 +4,7 @@ import { effects } from './models/effects';
 import { looseThings } from './models/loose';
 import { RADIUS } from './models/paintedBall';
 import { skins } from './models/skins';
+import { trails } from './models/trails';
 
 /** Only the worn skin shows; the others wait for their turn. */
 const wardrobe = (nod = 0, turn = 0) => skins().map((skin, i) => (i ? skin.off() : skin).turn(nod, turn, 0));
@@ -14,7 +15,7 @@ const ball = part('ball1')
   .body({ mass: 1.9, gravity: [0, -25, 0], fast: true });
 
 /** At rest the face looks back and up at the player. */
-const ballShow = part('ballShow').add(part('Turning').add(wardrobe(-35, 180)));
+const ballShow = part('ballShow').add(part('Turning').add(wardrobe(-35, 180)), part('Trails').add(trails()));
 
 /** The shop window: the skins on a stand, far away from everything, with a camera of their own. */
 const stand = join(

@@ -1,6 +1,7 @@
 import type { Part } from '#content/model';
 import type { Route } from '../course/lay';
 import type { SceneStyle } from '../kit/scene';
+import { eveningSun, firework } from './heaven';
 import { bigTop, booth, ferrisWheel, lantern, lighthouse } from './landmarks/fair';
 import { backdrop, CLOUD, cloud, island, tree } from './nature';
 import { fairLamp } from './roadside';
@@ -81,4 +82,9 @@ export const fair: SceneStyle = {
   air: { color: '#e6ccff', ground: '#ff9a8a', intensity: 0.75 },
   roadside: fairLamp(),
   world,
+  heaven: [
+    eveningSun(64).at(-22, 0, 126).turn(0, 180, 0),
+    firework(2.3, ['#ffd52e', '#fff2a0']).at(-11, 20, 105),
+    firework(3.1, ['#ff5fa8', '#ffc2e0']).at(8, 15, 110),
+  ],
 };

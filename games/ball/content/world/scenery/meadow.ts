@@ -1,6 +1,7 @@
 import type { Part } from '#content/model';
 import type { Route } from '../course/lay';
 import type { SceneStyle } from '../kit/scene';
+import { rainbow } from './heaven';
 import { appleTree, balloon, castle, windmill } from './landmarks/meadow';
 import { backdrop, CLOUD, cloud, hut, island, tree } from './nature';
 import { pinwheel } from './roadside';
@@ -91,4 +92,5 @@ export const meadow: SceneStyle = {
   air: { color: '#d8e4ff', ground: '#ffc9b0', intensity: 0.6 },
   roadside: pinwheel(),
   world,
+  heaven: [rainbow(46, 8).at(14, -16, 118)],
 };

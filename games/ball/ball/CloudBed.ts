@@ -1,0 +1,52 @@
+import { type Body, type Node3, TICKS_PER_SECOND, type Vector3 } from '#engine';
+import { GameGlobals } from '../GameGlobals';
+
+/** Metres that the ball is lifted, from where it is caught to where it comes to lie. */
+const LIFT = 2.5;
+/** How hard the cloud pulls back, and how much of its speed and of its drift the ball keeps in each tick. */
+const SPRING = 0.01;
+const KEPT = 0.91;
+const DRIFT = 0.92;
+const SIZE = 1.5;
+/** The ball's middle over the cloud's. */
+const SUNK = 1.45;
+/** Part of its full size that the cloud gains in each tick. */
+const GATHER = 0.16;
+
+/** The last ball's fall ends on a cloud of the scene, which gives way beneath it and springs back. */
+export class CloudBed {
+  private readonly cloud: Node3 | null;
+  private readonly speed: Vector3;
+  private readonly rest: number;
+  private size = 0.1;
+
+  constructor(private readonly body: Body) {
+    const { node } = body;
+    this.speed = body.velocity.clone().divideScalar(TICKS_PER_SECOND);
+    this.rest = node.worldPosition.y + LIFT;
+    body.kinematic = true;
+    const scene = GameGlobals.curScene?.root ?? null;
+    this.cloud = GameGlobals.getNodeByName(scene, 'Cloud')?.clone(scene!) ?? null;
+    this.cloud?.euler.set(0, 0, 0);
+    this.carry();
+  }
+
+  /** Once a tick. */
+  carry(): void {
+    const place = this.body.node.worldPosition;
+    this.speed.y = (this.speed.y - (place.y - this.rest) * SPRING) * KEPT;
+    this.speed.x *= DRIFT;
+    this.speed.z *= DRIFT;
+    place.add(this.speed);
+    this.body.place(place);
+    if (!this.cloud) return;
+    this.size += (SIZE - this.size) * GATHER;
+    this.cloud.scale.setScalar(this.size);
+    place.y -= SUNK;
+    this.cloud.worldPosition = place;
+  }
+
+  remove(): void {
+    this.cloud?.destroy();
+  }
+}

@@ -1,0 +1,58 @@
+import { type Part, part } from '#content/model';
+
+interface Trail {
+  /** Of the streak that the ball draws. */
+  colors: string[];
+  /** What glitters in it. */
+  bits: { look: 'star' | 'heart' | 'dot' | 'spark'; colors: string[] };
+}
+
+/** What each skin leaves behind when it is fast, in the shop's order. */
+const TRAILS: Trail[] = [
+  { colors: ['#ff9a2e', '#ffb84a'], bits: { look: 'star', colors: ['#ffd93b', '#fff6d8'] } },
+  { colors: ['#ff9ab8', '#ffc2d6'], bits: { look: 'heart', colors: ['#ff6f94', '#ffffff'] } },
+  { colors: ['#5fd06a', '#8fe07a'], bits: { look: 'dot', colors: ['#ff5468', '#eafbd0'] } },
+  {
+    colors: ['#ff5f7a', '#ffb02e', '#ffe14a', '#4fd08a', '#47b9f2', '#a57bf2'],
+    bits: { look: 'star', colors: ['#ffffff', '#ffe27a'] },
+  },
+  { colors: ['#7a4ff0', '#d86af0'], bits: { look: 'star', colors: ['#ffffff', '#ffd0f6', '#8ff0ff'] } },
+  { colors: ['#ffc433', '#ffd98a'], bits: { look: 'spark', colors: ['#ffffff', '#fff0b0'] } },
+];
+
+/** Child 0 draws the streak, child 1 strews the bits. The game starts and stops them. */
+export const trails = (): Part[] =>
+  TRAILS.map(({ colors, bits }) =>
+    part('Trail').add(
+      part('Streak').particles({
+        playOnAwake: false,
+        loop: true,
+        duration: 1,
+        rate: 60,
+        life: [0.4, 0.5],
+        speed: [0, 0.1],
+        spread: 180,
+        radius: 0.05,
+        size: [0.95, 1.05],
+        growth: [0.6, 1, 0.7, 0.3],
+        colors,
+        fade: [0.6, 0.5, 0],
+        look: 'soft',
+      }),
+      part('Bits').particles({
+        playOnAwake: false,
+        loop: true,
+        duration: 1,
+        rate: 20,
+        life: [0.4, 0.7],
+        speed: [0.3, 1.2],
+        spread: 180,
+        radius: 0.35,
+        size: [0.18, 0.3],
+        colors: bits.colors,
+        gravity: 1.5,
+        spin: [-1, 1],
+        look: bits.look,
+      }),
+    ),
+  );
