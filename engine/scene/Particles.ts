@@ -112,8 +112,9 @@ export class Particles implements Component {
       mote.turn += mote.spin * seconds;
     }
     this.mesh.show(motes);
-    if (motes.length > 0) this.node.world?.scene.add(this.mesh);
-    else if (!this.playing) this.mesh.removeFromParent();
+    if (motes.length === 0) {
+      if (!this.playing) this.mesh.removeFromParent();
+    } else if (!this.mesh.parent) this.node.world?.scene.add(this.mesh);
   }
 
   private emit(seconds: number): void {
