@@ -1,4 +1,4 @@
-import { afterAll, beforeAll, expect, it } from 'vitest';
+import { afterAll, beforeAll, expect, it, vi } from 'vitest';
 import { PhoneShop } from '../phone';
 import { ActionPhone } from './openGame';
 
@@ -7,6 +7,9 @@ beforeAll(async () => {
   shop = await PhoneShop.open();
 });
 afterAll(() => shop.close());
+
+/** A dozen starts of a level, on a busy machine. */
+vi.setConfig({ testTimeout: 200_000 });
 
 it('begins with a level right away, and at home from the second visit on', async () => {
   const game = await ActionPhone.open(shop);

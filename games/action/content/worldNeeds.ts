@@ -124,6 +124,9 @@ export const WORLD_NEEDS: Needs = {
   ),
   [prefab('monsterRoad')]: { 'monsterRoad/road_5': { children: 2 } },
   'res/LayaScene_GameScene/Conventional/GameScene.ls': Object.fromEntries(
-    ['Gift', 'LaserGun', 'AidBox'].map((name) => [name, { has: ['collider'], children: 1 }]),
+    ['Gift', 'LaserGun', 'AidBox'].flatMap((name) => [
+      [name, { has: ['collider'], children: 1 }],
+      [`${name}Balloon`, {}],
+    ]),
   ),
 };

@@ -1,5 +1,22 @@
-import { extrude, join, type Part, part, ring, type Shape, shade, star } from '#content/model';
+import {
+  ball,
+  clip,
+  drum,
+  extrude,
+  join,
+  type Key,
+  type Paint,
+  type Part,
+  part,
+  pipe,
+  ring,
+  type Shape,
+  shade,
+  star,
+} from '#content/model';
 import type { Triple } from '#engine/scene/schema';
+import { gores } from '../town/kit/bits';
+import { FAR } from '../town/things/looks';
 import { chest, GUNS, grenade, medkit, SHOTS, sword } from './arms';
 
 /** Metres up to which things this small are worth drawing. */
@@ -49,16 +66,51 @@ export const bomb = (): Part =>
     .add(part('cases', finished(grenade())).scale(1.9).at(0, -0.1, 0), glow())
     .trigger([{ kind: 'sphere', radius: 0.45 }], { moving: true });
 
+/** Balloons hang over finds, higher than the houses between them and whoever looks for them. */
+const BALLOON_HIGH = 17;
+const BALLOON_SEEN = 260;
+
+const balloon = (find: string, paint: Paint, other: Paint): Part => {
+  const one = part(
+    `${find}Balloon`,
+    join(
+      gores(ball([2.8, 3.3, 2.8], 16), 8, [paint, other]).at(0, BALLOON_HIGH, 0),
+      drum(0.6, 0.5, { top: 0.15, facets: 8 })
+        .at(0, BALLOON_HIGH - 3.4, 0)
+        .paint(other),
+      pipe(
+        [
+          [0, 2, 0],
+          [0, BALLOON_HIGH - 3, 0],
+        ],
+        0.05,
+        { steps: 1, facets: 4 },
+      ).paint('#fffaf0'),
+    ),
+    FAR,
+  );
+  one.extras.range = [0, BALLOON_SEEN];
+  const sway: Key[] = [
+    [0, [0, 0, -3]],
+    [2, [3, 0, 3], 'soft'],
+    [4, [0, 0, -3], 'soft'],
+  ];
+  return one
+    .shadow(false, false)
+    .animate([clip('sway', 4, { [one.name]: { turn: sway } }, { loop: true })], { play: 'sway' });
+};
+
 /** Lie on the roads, large enough to be seen from the next crossing. */
 export const pickups = (): Part[] => {
-  const things: [name: string, shape: Shape, size: number][] = [
-    ['Gift', chest(), 2.2],
-    ['LaserGun', GUNS.LaserGun.shape(), 3.3],
-    ['AidBox', medkit(), 2.3],
+  const things: [name: string, shape: Shape, size: number, balloon: [Paint, Paint]][] = [
+    ['Gift', chest(), 2.2, ['#ffc42e', '#fff3dc']],
+    ['LaserGun', GUNS.LaserGun.shape(), 3.3, ['#a57bf2', '#fff3dc']],
+    ['AidBox', medkit(), 2.3, ['#ff5f6d', '#fffaf0']],
   ];
-  return things.map(([name, shape, size]) =>
+  return things.flatMap(([name, shape, size, paints]) => [
     part(name)
       .add(part('model', finished(shape)).scale(size).at(0, 0.3, 0))
       .trigger([{ kind: 'box', size: [2.4, 2.4, 2.4], center: [0, 1.2, 0] }], { moving: true }),
-  );
+    balloon(name, ...paints),
+  ]);
 };

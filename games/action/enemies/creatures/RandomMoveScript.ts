@@ -72,11 +72,14 @@ export class RandomMoveScript extends Mover {
     const { creature, owner } = this;
     const { peoples, cattles } = Game3d.instance;
     const isCow = creature.monsterVo.monsterConfig.type === EMonsterType.cattle;
+    const { x, z } = owner.position;
     for (const other of (isCow ? cattles : peoples) as unknown as readonly Monster[]) {
       if (other === creature || !other.displayObject || other.isDie()) continue;
-      const away = owner.position.clone().sub(other.displayObject.position).setY(0);
+      // Nearly everybody is far away, so this comes before any vector.
+      const { x: otherX, z: otherZ } = other.displayObject.position;
       const near = creature.radius + other.radius;
-      if (away.lengthSq() > near * near) continue;
+      if ((x - otherX) ** 2 + (z - otherZ) ** 2 > near * near) continue;
+      const away = new Vector3(x - otherX, 0, z - otherZ);
       const push = -way.dot(away.normalize());
       if (push > 0) way.addScaledVector(away, push);
     }

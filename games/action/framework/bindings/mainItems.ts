@@ -162,6 +162,7 @@ export const MAIN = {
         getSkinNum: 'text',
         effectDesc: 'text',
         getPartCmp: 'getSkinCmp',
+        goldbar: 'goldbar',
       },
       pages: { c1: ['suit', 'plain'] },
     },

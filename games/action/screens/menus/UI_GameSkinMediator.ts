@@ -12,6 +12,7 @@ import { SkinProxy } from '../../world/rules/SkinProxy';
 import { showParts } from '../../world/scene/deerSkin';
 import { startLevel } from '../leaveLevel';
 import { onClick } from '../onClick';
+import { Purse } from '../Purse';
 import { UI_AdGetCoinMediator } from '../popups/UI_AdGetCoinMediator';
 import { FGUIShow3DPrefabe } from './FGUIShow3DPrefabe';
 import { show3DSprScr } from './show3DSprScr';
@@ -46,6 +47,8 @@ export class UI_GameSkinMediator extends BaseUIMediator<UI_skinShow, SkinOpening
     onClick(ui.m_rightBtn, () => this.turnTo(1));
     onClick(sale.m_closeBtn, () => this.closeSale());
     ui.m_noStartBtn.visible = false;
+    new Purse(ui.m_goldbar);
+    onClick(ui.m_goldbar.m_btn_add, () => UI_AdGetCoinMediator.instance.Show());
 
     // Over the stand, under everything that is pressed.
     const place = { ...ui.toLocal(ui.m_skinPoint.toStage({ x: 0, y: 0 })), height: METRES * ui.height };

@@ -100,6 +100,8 @@ export interface IMonster extends LifeSprite {
 export interface IPeople extends IMonster {
   /** Won over: it follows the deer. */
   readonly isDeer: boolean;
+  /** Has nothing better to do than to stroll. */
+  canRandomMove(): boolean;
   /** Joins the deer, or leaves it. */
   deerSunReversal(): void;
   sayHello(): void;

@@ -79,6 +79,8 @@ export class dropItemManager extends Script<Node3> {
     this.owner.add(node);
     node.position.copy(place.position);
     node.euler.set(0, Math.random() * 360, 0);
+    const balloon = this.model?.node(`${TEMPLATES[type]}Balloon`)?.clone();
+    if (balloon) node.add(balloon);
     node.addScript(ItemRotator);
     node.addScript(GameItem, { itemType: type });
     const halo = new Halo();

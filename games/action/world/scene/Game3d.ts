@@ -18,6 +18,7 @@ import { LevelProxy } from '../rules/LevelProxy';
 import { RiskManager } from '../rules/RiskManager';
 import { TaskManager } from '../rules/TaskManager';
 import { dressDeer } from './deerSkin';
+import { FarPeople } from './FarPeople';
 import { dropFirstWeapons } from './firstWeapons';
 import { GameScript } from './GameScript';
 import { GlobalUnit } from './GlobalUnit';
@@ -95,6 +96,7 @@ export class Game3d extends Population {
     populate(this, scene);
     if (this.deer) this.deer.weaponArrs = [];
     this.gameScript = root.addScript(GameScript, { game: this });
+    root.addScript(FarPeople, { level: this });
     this.followDeer(root);
     dropFirstWeapons(this);
     dressDeer(this);

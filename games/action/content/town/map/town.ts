@@ -1,10 +1,12 @@
 import { lineBridges, lineKerbs, lineShores } from '../plan/borders';
 import { grow } from '../plan/grow';
 import { buildRows } from '../plan/houseRows';
+import { GARAGES, START } from '../plan/inhabitants';
 import { type Footprint, Plan, REACH } from '../plan/Plan';
 import { corners } from './corners';
 import { districts } from './districts';
 import { fields } from './fields';
+import { glades } from './glades';
 import { landmarks } from './landmarks';
 import { park } from './parking';
 import { playgrounds } from './playgrounds';
@@ -47,6 +49,7 @@ export function town(footprints: Record<string, Footprint>): Plan {
   lineKerbs(plan);
   lineBridges(plan, 'Parapet');
   lineShores(plan, 'Steps', 30);
+  glades(plan, [START, ...GARAGES]);
   grow(plan, REACH - 3);
   return plan;
 }

@@ -3,20 +3,23 @@ import MONSTERS from '../../tables/MonsterConfig.json';
 import { HILL_TOP } from '../scenery/castleHill';
 import { flights } from './flights';
 import { distance, type Spot } from './lines';
-import { GROUND_LEVEL, type Placement, type Plan } from './Plan';
+import { GROUND_LEVEL, type Placement, type Plan, REACH } from './Plan';
 import { traffic } from './traffic';
 
 /** Where every level begins. Its camera looks 60 degrees west of south. */
-const START: Spot = [-42, 73];
+export const START: Spot = [-42, 73];
 const VIEW = -60;
 /** They open to the south, so that their camera comes over low ground and the wave stands in front. */
-const GARAGES: Spot[] = [
+export const GARAGES: Spot[] = [
   [0, 12],
   [-90, 114],
   [30, 116],
 ];
 const CASTLE: Spot = [-168, -172];
 const TERRACE = 7.5;
+/** Metres up to which the ground around it rises, and from one of the town's people to the next. */
+const CASTLE_HILL = 46;
+const COMPANY = 26;
 /** They scream in a higher voice: the game knows them by the beginning of their node's name. */
 const WOMEN = ['Lady', 'Girl', 'Granny'];
 
@@ -36,6 +39,7 @@ class Census {
     for (const at of GARAGES) this.put('policeBorn', at, 90);
     this.people();
     this.passersBy();
+    this.company();
     this.animalsAndRides();
     this.bosses();
     this.launchGround();
@@ -97,6 +101,9 @@ class Census {
       [['Granny', 'Baker', 'Girl'], 5, [12, 12], [50, 50]], // market
       [['Lady', 'Clerk'], 8, [38, -7], [134, 7]], // shopping street
       [['Runner', 'Rocker', 'Builder'], 6, [-7, -60], [7, 60]], // old town
+      [['Clerk', 'Lady'], 4, [-150, -7], [-25, 7]], // to the mill
+      [['Rocker', 'Runner'], 3, [-7, -146], [7, -78]], // to the castle
+      [['Runner', 'Builder'], 3, [-7, 78], [7, 146]], // to the park
       [['Granny', 'Boy', 'Builder'], 6, [-140, -100], [130, 60]], // garden town
       [['Builder', 'Rocker', 'Baker'], 5, [160, -50], [188, 76]], // harbour
       [['Girl', 'Boy', 'Baker', 'Rocker'], 6, [158, 148], [206, 212]], // fair
@@ -118,6 +125,21 @@ class Census {
         this.settle(look, at);
         i++;
       }
+  }
+
+  /** Wherever one gets to, somebody is near, and rarely the one who was there before. */
+  private company(): void {
+    const looks = ['Granny', 'Boy', 'Baker', 'Girl', 'Farmer'];
+    const isNear = (at: Spot, metres: number) => this.taken.some((other) => distance(other, at) < metres);
+    const reach = REACH - 15;
+    for (let tries = 0, i = 0; tries < 4000; tries++) {
+      const at: Spot = [this.roll(-reach, reach), this.roll(-reach, reach)];
+      const look = looks[i % looks.length];
+      if (isNear(at, COMPANY) || distance(at, CASTLE) < CASTLE_HILL) continue;
+      if (!this.plan.isOpen(at, ...areaOf(look), 0.15)) continue;
+      this.settle(look, at);
+      i++;
+    }
   }
 
   private animalsAndRides(): void {

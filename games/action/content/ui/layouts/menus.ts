@@ -191,6 +191,7 @@ const skin: Record<string, Design> = {
       button('menu/left.png', { ...middle(-592, 0), name: 'leftBtn', round: true }),
       button('menu/right.png', { ...middle(-58, 0), name: 'rightBtn', round: true }),
       backButton('closeBtn'),
+      purse('goldbar'),
       image('skin/name.png', { ...middle(-324, 0), centerY: undefined, top: 16 }),
       image('res/icon/levelIcon/fortune_name.png', {
         ...middle(-324, 0),
@@ -212,8 +213,8 @@ const skin: Record<string, Design> = {
       group(
         { ...middle(150, 0), centerY: undefined, bottom: 20, width: 372, height: 112 },
         image('hud/glass.png', { width: 372, height: 112 }),
-        words('titleDesc', { x: 20, y: 10, fontSize: 21, color: '#ffffff' }),
-        words('effectDesc', { x: 20, y: 40, width: 340, wrap: true, fontSize: 21, color: '#ffe27a' }),
+        words('titleDesc', { x: 18, y: 8, fontSize: 23, color: '#ffffff' }),
+        words('effectDesc', { x: 18, y: 40, width: 342, wrap: true, fontSize: 24, color: '#ffe27a' }),
       ),
       button('skin/start.png', { ...spot({ right: SAFE + 154, bottom: 78 }, 336, 140), name: 'startBtn' }),
       button('skin/start.png', {
