@@ -65,7 +65,7 @@ export async function openPage(
     deviceScaleFactor: scale,
     locale: 'zh-CN',
   });
-  context.setDefaultTimeout(0); // a busy machine may take long for a picture; each test has its own limit
+  context.setDefaultTimeout(0); // a busy machine may take long for a screenshot; each test has its own limit
   for (const [address, body] of Object.entries(scripts))
     await context.route(`**/${address}`, (route) => route.fulfill({ contentType: 'text/javascript', body }));
   const page = Object.assign(await context.newPage(), { lines: [] as string[], troubles: [] as string[] });

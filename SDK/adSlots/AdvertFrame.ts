@@ -21,6 +21,8 @@ export interface ShowOptions {
 /**
  * A place for one kind of host ad. It has the ad made, loaded, shown and shown again, and rests after errors, so that who
  * uses it only says `show` and `hide`. The display queue decides whose turn it is.
+ *
+ * show → load → on the screen, refreshed now and then → closed or failed → rest → the next ad, loaded ahead if wanted
  */
 export class AdvertFrame {
   /**

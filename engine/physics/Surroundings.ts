@@ -58,7 +58,7 @@ export class Surroundings {
     this.within(x - far, x + far, z - far, z + far, (square) => this.wake(square));
   }
 
-  /** After all visits of a tick. One square at a time: a whole town at once would cost a picture. */
+  /** After all visits of a tick. One square at a time: a whole town at once would cost a frame. */
   rest(): void {
     this.tick++;
     for (const square of this.squares.values()) {

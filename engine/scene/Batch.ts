@@ -21,7 +21,7 @@ interface DrawList {
 
 /** How many metres further away the sun sees everything: nobody notices plainer shadows, and it draws a tenth. */
 const PLAINER_SHADOWS = 45;
-/** A house that steps out of the picture leaves its shadow: the street would flare up. */
+/** A house that steps out of the frame leaves its shadow: the street would flare up. */
 const EVERY_LAYER = -1;
 const ALWAYS: readonly [number, number] = [0, 1e5];
 const WHITE = new Color(1, 1, 1);

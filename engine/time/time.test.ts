@@ -138,7 +138,7 @@ test.each([
   ['30 Hz', [33.3, 33.4, 33.3, 33.3, 33.4], [1, 2, 3, 2, 2]],
   ['10 Hz, too slow to keep up', [100, 100, 100, 100, 100], [1, 2, 3, 4, 4]],
   ['a long stop is all but forgotten', [5000, 16.7, 16.7, 16.7, 16.7], [1, 2, 3, 1, 1]],
-])('ticks per picture: %s', (_, pictures, ticks) => {
+])('ticks per drawn frame: %s', (_, pictures, ticks) => {
   while (ticker.advance(0) > 0);
   expect(pictures.map((ms) => ticker.advance(ms))).toEqual(ticks);
 });

@@ -83,7 +83,7 @@ export class BallPhone extends GamePhone<Game> {
     await this.ask((game, way) => game.follow(way), line);
     for (;;) {
       const { act, over } = await this.ask(async (game) => {
-        // A browser hands on one move a picture, however many the finger made.
+        // A browser hands on one move a frame, however many the finger made.
         let act = game.think();
         for (let more = 2; more > 0 && act?.kind === 'move'; more--) act = game.think() ?? act;
         await game.run(3);

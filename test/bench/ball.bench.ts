@@ -6,7 +6,7 @@ import type { Bench, Figure } from '../figures';
 import type { PhoneShop } from '../phone';
 import { weighStart } from './weighStart';
 
-/** Ticks between two looks at what a picture costs. */
+/** Ticks between two looks at what a frame costs. */
 const LOOK_EVERY = 240;
 
 const bench: Bench = async (shop) => [...(await start(shop)), ...(await courses(shop))];

@@ -1,5 +1,5 @@
 /**
- * Without a graphics card a picture takes far longer than the ticks it shows. So the page under test draws only when it
+ * Without a graphics card a frame takes far longer than the ticks it shows. So the page under test draws only when it
  * is asked to, and its time goes on by `ticker.step`.
  */
 let waiting: FrameRequestCallback | null = null;
@@ -13,6 +13,6 @@ globalThis.requestAnimationFrame = (draw) => {
 export function drawFrame(): void {
   const draw = waiting;
   waiting = null;
-  now = now ? now + 1000 / 60 : performance.now(); // by the clock, a picture could come too soon to be drawn
+  now = now ? now + 1000 / 60 : performance.now(); // by the clock, a frame could come too soon to be drawn
   draw?.(now);
 }

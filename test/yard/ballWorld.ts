@@ -14,7 +14,7 @@ interface Look {
   /** Or a free one: place and turn around the ball. */
   free?: { at: [number, number, number]; turn: [number, number] };
   skin?: number;
-  /** Ticks that pass before the picture. */
+  /** Ticks that pass before the frame. */
   ticks?: number;
 }
 

@@ -25,7 +25,7 @@ async function openRoom(search: string, size: { width: number; height: number })
   return page;
 }
 
-/** Machines without a graphics card show few pictures a second, so the tests turn the clock themselves. */
+/** Machines without a graphics card show few frames a second, so the tests turn the clock themselves. */
 const pass = (page: OpenPage, ticks: number) => page.evaluate((n) => yard.ticker.step(n), ticks);
 const said = (page: OpenPage) => page.evaluate(() => yard.said.splice(0));
 

@@ -15,7 +15,7 @@ const RAY_LENGTH = 100;
 
 /** Shows for a moment what can't be seen, in the world that the page has published as `s3d`. For developers. */
 export class ZNDebug {
-  /** `during`: seconds; one picture if nothing is said. */
+  /** `during`: seconds; one frame if nothing is said. */
   static async DrawLine(startPoint: Vector3, stopPoint: Vector3, color: string, during = 0): Promise<void> {
     const line = new Lines(1);
     line.draw(startPoint, stopPoint, color);

@@ -35,7 +35,7 @@ interface Feeling {
   readonly away: Vector3;
   readonly axis: Vector3;
   tick: number;
-  /** The node as the rules know it, and as the last picture showed it. */
+  /** The node as the rules know it, and as the last frame showed it. */
   readonly own: Pose;
   readonly shown: Pose;
 }
