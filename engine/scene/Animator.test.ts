@@ -34,8 +34,16 @@ function figure(): { node: Node3; animator: Animator; neck: Node3; nose: Node3 }
     new QuaternionKeyframeTrack('neck.quaternion', [0, 1], quarter),
     new NumberKeyframeTrack('nose.position[x]', [0, 1], [0, 10]),
   ]);
-  const data = { type: 'animator' as const, clips: [{ name: 'nod' }] };
-  const animator = new Animator(node, data, new Map([['nod', nod]]));
+  const still = new AnimationClip('still', 1, []);
+  const data = { type: 'animator' as const, clips: [{ name: 'nod' }, { name: 'still' }] };
+  const animator = new Animator(
+    node,
+    data,
+    new Map([
+      ['nod', nod],
+      ['still', still],
+    ]),
+  );
   node.attach(animator);
   world.root.add(node);
   return { node, animator, neck, nose };
@@ -56,6 +64,15 @@ it('puts bones back that code moved after the clips, and keeps what it did befor
   ticker.step(5);
   expect(neck.scale.x).toBe(3);
   node.destroy();
+});
+
+it('a clip that is cut short leaves no bone where it was', () => {
+  const { animator, neck } = figure();
+  animator.play('nod', { fade: 0 });
+  ticker.step(30);
+  animator.play('still', { fade: 0 });
+  ticker.step(2);
+  expect(neck.quaternion.y).toBeCloseTo(0);
 });
 
 it('plays a part of a clip, and tells when that has ended', () => {

@@ -124,7 +124,7 @@ export class Animator extends Emitter<{ end: [name: string] }> implements Compon
       if (seconds > 0) {
         action.crossFadeFrom(before.action, seconds, false);
         if (!before.ended) before.action.timeScale = before.speed; // it plays on by itself while it fades
-      } else before.action.stop();
+      } else this.pose.take(() => before.action.stop());
     }
     action.play();
     const { duration } = moves;

@@ -31,6 +31,15 @@ export class BonePose {
     }
   }
 
+  /** Bones that a clip lets go of fall back to where they rest; that is the clips' doing too, whenever it happens. */
+  take(letGo: () => void): void {
+    const moved = this.bones?.filter(({ bone }) => bone.touched) ?? [];
+    for (const { bone } of moved) bone.touched = false;
+    letGo();
+    if (this.bones) this.keep();
+    for (const { bone } of moved) bone.touched = true;
+  }
+
   /** Before anything of the next tick. */
   restore(): void {
     for (const { bone, position, quaternion, scale } of this.bones ?? []) {
