@@ -8,7 +8,7 @@ const each = <T>(list: readonly T[], need: (one: T) => [string, Need]): Record<s
 const numbers = (count: number) => Array.from({ length: count }, (_, i) => i + 1);
 /** The skeleton, and a guide and a nail for each finger. */
 const nails: Need = { clips: HAND, children: 11 };
-const customer: Need = { clips: ['In', 'idle'] };
+const customer: Need = { clips: ['In', 'idle', 'joy'] };
 const stage = (number: number): string => `Unity/LayaScene_LevelMode/Conventional/LvNode${number}.lh`;
 
 const needs: Needs = {
@@ -33,11 +33,13 @@ const needs: Needs = {
   'Unity/LayaScene_PlayerMode/Conventional/player.lh': {
     ...each([1, 2, 3], (n) => [`Woman00${n}`, customer]),
     ...each([1, 2, 3], (n) => [`Clothes00${n}`, customer]),
-    ...each([1, 2, 3], (n) => [`Clothes00${n}/Clothes00${n} size/Dress`, {}]),
     ...Object.fromEntries(
-      PEOPLE.map(({ hair }, i) => {
-        const name = `Woman00${(i % FIGURES) + 1}`;
-        return [`${name}/${name} size/Hair ${hair}`, {}];
+      PEOPLE.flatMap(({ hair, cut }, i) => {
+        const [woman, clothes] = ['Woman', 'Clothes'].map((kind) => `${kind}00${(i % FIGURES) + 1}`);
+        return [
+          [`${woman}/${woman} size/Hair ${hair}`, {}],
+          [`${clothes}/${clothes} size/Dress ${cut}`, {}],
+        ];
       }),
     ),
   },

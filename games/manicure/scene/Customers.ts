@@ -1,8 +1,16 @@
-import { Animator, loader, type Model, type Node3 } from '#engine';
+import { Animator, loader, type Model, type Node3, timer } from '#engine';
 import { ManicureSession } from '../ManicureSession';
 import { dyes, FIGURES, PEOPLE } from '../people';
 import { customerPicture } from '../pictures';
 import type { Salon } from './Salon';
+
+/** From one laugh to the next. */
+const LAUGH_MS = 8000;
+
+function show(figure: Node3 | null, layer: string, on: boolean): void {
+  const node = figure?.find(layer);
+  if (node) node.active = on;
+}
 
 /** Who sits at the table. Her clothes are a figure of their own, and the hand on the table has her skin. */
 export class Customers {
@@ -21,6 +29,7 @@ export class Customers {
 
   /** Another one comes in, or nobody sits there. */
   playWommenAni(show: boolean): void {
+    timer.clear(this, this.laugh);
     for (const one of this.all.children) one.active = false;
     if (!show) return;
     const k = Math.floor(Math.random() * FIGURES);
@@ -31,11 +40,30 @@ export class Customers {
     for (const one of [this.wommen, this.clothes1]) {
       one.position.set(0, 0, 0);
       one.active = true;
-      ManicureSession.playAnimations(one, 'In');
-      one.get(Animator)?.once('end', () => ManicureSession.playCrossFadeAni(one, 'idle', 0.4), this);
     }
+    this.act('In');
     // She will look on while we work.
     void loader.load([customerPicture(this.number), customerPicture(this.number, true)]);
+  }
+
+  /** Laughs through a clip, then sits and waits until she can't help it again. */
+  private act(clip: 'In' | 'joy'): void {
+    this.smile(true);
+    for (const one of [this.wommen, this.clothes1]) {
+      if (clip === 'In') ManicureSession.playAnimations(one, clip);
+      else ManicureSession.playCrossFadeAni(one, clip, 0.2);
+      one?.get(Animator)?.once('end', () => ManicureSession.playCrossFadeAni(one, 'idle', 0.4), this);
+    }
+    this.wommen?.get(Animator)?.once('end', () => this.smile(false), this);
+    timer.once(LAUGH_MS, this, this.laugh);
+  }
+
+  private readonly laugh = (): void => this.act('joy');
+
+  private smile(joy: boolean): void {
+    if (!this.wommen) return;
+    show(this.wommen, 'Joy', joy);
+    show(this.wommen, 'Face', !joy);
   }
 
   /** By chance one of those who share a figure, but never the one who was here last. */
@@ -47,11 +75,10 @@ export class Customers {
 
   private dress(): void {
     const person = PEOPLE[this.number - 1];
-    for (const { hair } of PEOPLE)
-      for (const layer of ['Hair', 'Jewels']) {
-        const node = this.wommen?.find(`${layer} ${hair}`);
-        if (node) node.active = hair === person.hair;
-      }
+    for (const { hair, cut } of PEOPLE) {
+      for (const layer of ['Hair', 'Jewels']) show(this.wommen, `${layer} ${hair}`, hair === person.hair);
+      for (const layer of ['Dress', 'Trim']) show(this.clothes1, `${layer} ${cut}`, cut === person.cut);
+    }
     for (const [layer, color, times] of dyes(person)) {
       const node = this.wommen?.find(layer) ?? this.clothes1?.find(layer);
       node?.material?.color.set(color).multiplyScalar(times);

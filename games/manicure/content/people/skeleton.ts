@@ -43,6 +43,21 @@ export const CLIPS: Record<string, Table> = {
       [0.83, { blink: [0] }],
     ],
   },
+  /** Both hands go up for joy. */
+  joy: {
+    seconds: 1.7,
+    rows: [
+      [0, 'home'],
+      [0.16, { armL: [-8, 22, 8], armR: [-8, 22, 8], handL: [-62, 0, 0], handR: [-62, 0, 0] }],
+      [0.16, { squash: [0.05], head: [-9, 0, 7], chest: [-4, 0, 0], hair: [-6, 0, 0] }, 'out'],
+      [0.28, { squash: [-0.03], head: [-3, 0, 7], hair: [5, 0, 0] }],
+      [0.4, { squash: [0.045], head: [-9, 0, -6], hair: [-5, 0, 0] }, 'out'],
+      [0.52, { squash: [-0.025], head: [-3, 0, -6], hair: [4, 0, 0] }],
+      [0.64, { squash: [0.03], head: [-6, 0, 4], hair: [-3, 0, 0] }, 'out'],
+      [0.72, { armL: [-8, 22, 8], armR: [-8, 22, 8], handL: [-62, 0, 0], handR: [-62, 0, 0] }],
+      [1, 'home'],
+    ],
+  },
   In: {
     seconds: 1.5,
     rows: [
