@@ -1,12 +1,13 @@
 import { Animator, Color, Light, type Node3, Particles, type World } from '#engine';
+import { GLEAM } from './glint';
 
 /** Light while one works, and when the finished hand is shown. */
 const WORK = { sky: 0.95, sun: 3 };
 const SHOW = { sky: 1.05, sun: 2.8 };
 /** Dyes for the doily: hands of all colours stand out on them. */
 const DOILIES = ['#ffffff', '#c8fff4', '#cfe4ff', '#ffd0d8'];
-const WHITE = new Color('#ffffff');
-const DEEP_SKIN = new Color('#975f33');
+const LINEN = new Color('#f4fbff');
+const DEEP_SKIN = new Color('#8a6450');
 /** How high nails lie over the table. */
 const WORK_HEIGHT = 0.13;
 
@@ -99,8 +100,10 @@ export class Salon {
     if (!look) return;
     const cloths = this.plane.at('Cloths').children;
     look.map = cloths[Math.floor(Math.random() * cloths.length)].material?.map ?? look.map;
-    // Paler than the dye, or the mat would outshine the hand; but its prints are grey, and must not look dusty.
-    look.color.set(color).lerp(WHITE, 0.36).multiplyScalar(1.15);
+    // Paler and cooler than the dye, or the mat would outshine the hand. Half of its light is its own: bright where the
+    // sun is, it still shows its prints, and shadows on it keep its colour.
+    look.color.set(color).lerp(LINEN, 0.46).multiplyScalar(1.24);
+    look.unlit = 0.5;
   }
 
   dyeHand(color: string): void {
@@ -111,7 +114,15 @@ export class Salon {
 
   /** A step of the work is done. */
   twinkle(): void {
-    this.camareNode.at('Twinkle').get(Particles)?.play();
+    const place = this.camareNode.at('Twinkle');
+    place.get(Particles)?.play();
+    this.world.effects.play(GLEAM, { place: place.worldPosition });
+  }
+
+  /** Light flashes up on finger 1 to 5 of the finished hand. */
+  gleam(finger: number): void {
+    const nail = this.hand.find(`Tip${finger}`);
+    if (nail) this.world.effects.play(GLEAM, { place: nail.worldPosition, on: nail });
   }
 
   newSwipeHint(): Node3 {

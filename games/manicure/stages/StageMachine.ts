@@ -14,6 +14,9 @@ import type { Stage } from './Stage';
 /** The tools buzz and sound at most this often. */
 const FEEDBACK_MS = 30;
 const GLINT_MS = 110;
+/** The finished nails take turns in flashing up, and rest for as many beats as are left. */
+const GLEAM_MS = 170;
+const GLEAM_BEATS = 20;
 /** How long the last finger is admired from near. */
 const ADMIRE_MS = 700;
 /** After this long without a touch the player may have forgotten what to do. */
@@ -33,6 +36,7 @@ export class StageMachine {
   /** Engine time of the last buzz. */
   private _Intervals = 0;
   private lastGlint = 0;
+  private gleams = 0;
   /** Counts what is asked for: a file that arrives for an earlier wish is put aside. */
   private wish = 0;
 
@@ -104,6 +108,14 @@ export class StageMachine {
     this.moveHand('Finish');
     this.dropTool();
     this.updateLvPoint(false);
+    this.gleams = 0;
+    timer.loop(GLEAM_MS, this, this.gleam);
+  }
+
+  /** One nail after the other flashes up; then they rest. */
+  private gleam(): void {
+    const finger = (this.gleams++ % GLEAM_BEATS) - 3;
+    if (finger >= 1 && finger <= 5) this.salon.gleam(finger);
   }
 
   /** The level is over: its nails and tools are cleared away. */

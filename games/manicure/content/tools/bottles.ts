@@ -28,6 +28,8 @@ export async function polishBottle(name: string, closed: boolean): Promise<Part>
     .paint('#ffffff')
     .fade('#c9a3c4', 0.5, 0.1)
     .gloss(1);
+  // Whoever looks into the open neck sees what is in there.
+  const surface = drum(0.27, 0.06, { facets: 28 }).at(0, 1.17, 0).paint('#f2dcea').gloss(1);
   const glass = join(
     box(1.1, 0.2, 1.1, { round: 0.1, steps: 3 }).at(0, 0.1, 0),
     drum(0.3, 0.2, { facets: 28 }).at(0, 1.05, 0),
@@ -40,10 +42,10 @@ export async function polishBottle(name: string, closed: boolean): Promise<Part>
   );
   return part(name, rim).add(
     part('Glass', glass, { name: 'glass', coat: 0.8 }),
-    part('Paint', inLacquer(body), await lacquer('polish in glass')),
+    part('Paint', inLacquer(closed ? body : join(body, surface)), await lacquer('polish in glass')),
     part(
       'Cap',
-      closed ? cap(1.2).at(0, 1.18, 0) : ring(0.16, 0.1, { steps: 24 }).at(0, 1.2, 0).paint('#6d2a57'),
+      closed ? cap(1.2).at(0, 1.18, 0) : ring(0.25, 0.025, { steps: 28 }).at(0, 1.23, 0).paint('#a8506e'),
     ),
   );
 }
