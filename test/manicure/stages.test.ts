@@ -113,18 +113,18 @@ it('pictures that no nail shows any more are given back', async () => {
   expect(await held()).toBe(false);
 });
 
-it('every customer is another one than the last, with one head of hair and a face beside the work', async () => {
+it('every customer is another one than the last, with one head of hair, one face and one dress', async () => {
   await play(1, 'S.bLoadEnd');
-  const seen = await run<{ number: number; hair: string[] }[]>(`
+  const seen = await run<{ number: number; shown: string }[]>(`
     return Array.from({ length: 60 }, () => {
       scene.changeCam(false);
-      const layers = [...scene.salon.mainNode.all()].filter((one) => /^Hair /.test(one.name));
+      const layers = [...scene.salon.mainNode.all()].filter((one) => /^(Hair|Face|Joy|Dress)\\b/.test(one.name));
       const shown = layers.filter((one) => { for (let n = one; n !== scene.salon.mainNode; n = n.parent) if (!n.active) return false; return true; });
-      return { number: scene.customer, hair: shown.map((one) => one.name) };
+      return { number: scene.customer, shown: shown.map((one) => one.name.split(' ')[0]).sort().join() };
     });`);
-  for (const [i, { number, hair }] of seen.entries()) {
+  for (const [i, { number, shown }] of seen.entries()) {
     expect(number).not.toBe(seen[i - 1]?.number);
-    expect(hair).toHaveLength(1);
+    expect(shown).toBe('Dress,Hair,Joy');
   }
   expect(new Set(seen.map(({ number }) => number)).size).toBeGreaterThan(6);
 });
