@@ -23,7 +23,7 @@ import { ParticleMesh } from './ParticleMesh';
 import { ToyMaterial } from './ToyMaterial';
 
 /** Still to be compiled: first what every world shows, then what many do. */
-const uncompiled = [batched, () => [single(), textured(), skinned(), particles()]];
+const uncompiled = [batched, () => [single(), textured(), skinned(), skinned(0.5), particles()]];
 let busy = false;
 
 /**
@@ -77,8 +77,9 @@ function textured(): Mesh {
   return inSight(mesh);
 }
 
-function skinned(): Mesh {
-  const mesh = new SkinnedMesh(triangle(), new ToyMaterial());
+/** Solid, or one that is seen through. */
+function skinned(opacity = 1): Mesh {
+  const mesh = new SkinnedMesh(triangle(), new ToyMaterial({ opacity, transparent: opacity < 1 }));
   mesh.geometry.setAttribute('skinIndex', new BufferAttribute(new Uint8Array(12), 4));
   mesh.geometry.setAttribute('skinWeight', new BufferAttribute(new Float32Array(12), 4));
   mesh.bind(new Skeleton([new Bone()]));

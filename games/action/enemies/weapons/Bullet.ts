@@ -8,6 +8,7 @@ import { LayerDefine } from '../../world/data/LayerDefine';
 import type { WeaponRow } from '../../world/data/tables';
 import { Impact } from '../../world/effects/Impact';
 import { EFFECTS } from '../../world/effects/recipes';
+import { sizeAt } from '../../world/effects/sizeAt';
 import { LifeSprite } from '../../world/entity/LifeSprite';
 import { entityOf } from '../../world/entity/owners';
 import { Game3d } from '../../world/scene/Game3d';
@@ -85,7 +86,7 @@ export class Bullet {
       life.atted(shotDamage(this.weaponConfig, this.faction), point.clone());
       Impact.instance.hit(life, blowOf(this.weaponConfig), this.from);
     }
-    GlobalUnit.s3d.effects.play(EFFECTS.impact, { place: point, aim: normal });
+    GlobalUnit.s3d.effects.play(EFFECTS.impact, { place: point, aim: normal, size: sizeAt(point) });
     const far = Game3d.instance.deer?.displayObject ? point.distanceTo(Game3d.instance.deer.pos()) : HEARD;
     if (far < HEARD)
       AudioManager.instance.playSound(ESoundName.bulletBoom, 1, undefined, 0, (1 - far / HEARD) ** 2);

@@ -2,6 +2,7 @@ import { type Node3, tween, type Vector3 } from '#engine';
 import { Utils } from '../../framework/utils/Utils';
 import { NodeName } from '../../world/data/NodeName';
 import { EFFECTS } from '../../world/effects/recipes';
+import { sizeAt } from '../../world/effects/sizeAt';
 import type { LifeSprite } from '../../world/entity/LifeSprite';
 import { GlobalUnit } from '../../world/scene/GlobalUnit';
 import { AudioManager } from '../../world/sound/AudioManager';
@@ -35,7 +36,7 @@ export class Gun extends Weapon {
     if (!from || !pos) return;
     const aim = Utils.direOneDisV3(pos, from);
     void new Bullet(this.weaponConfig, this.faction).startAtt(from, aim);
-    GlobalUnit.s3d.effects.play(EFFECTS.muzzle, { place: from, aim });
+    GlobalUnit.s3d.effects.play(EFFECTS.muzzle, { place: from, aim, size: sizeAt(from) });
     this.flash(true);
     this.kick();
   }

@@ -3,6 +3,7 @@ import { Awaiters } from '../../framework/utils/Awaiters';
 import { EffectConfig } from '../data/tables';
 import { GlobalUnit } from '../scene/GlobalUnit';
 import { EFFECTS, type EffectName } from './recipes';
+import { sizeAt } from './sizeAt';
 
 /** Shows short-lived things: puffs, sparks, blasts. */
 export class EffectManager {
@@ -39,6 +40,6 @@ export class EffectManager {
       const yaw = MathUtils.degToRad(eular.y);
       aim.set(-Math.sin(yaw), 0, -Math.cos(yaw));
     }
-    GlobalUnit.s3d.effects.play(EFFECTS[name], { place: pos, aim });
+    GlobalUnit.s3d.effects.play(EFFECTS[name], { place: pos, aim, size: sizeAt(pos) });
   }
 }

@@ -2,6 +2,7 @@ import type { Vector3 } from '#engine';
 import type { LifeSprite } from '../entity/LifeSprite';
 import { Game3d } from '../scene/Game3d';
 import { housesBetween, thingsBetween } from './sweepEye';
+import { Veil } from './Veil';
 
 /** No camera shows it. */
 export const UNSEEN = 1;
@@ -10,11 +11,22 @@ const ROOM = 0.9;
 /** How much nearer than the deer. */
 const BEFORE = 0.5;
 const CHEST = 1;
+/** Who is no further than the deer may take this share of the picture's width; a little less brings him back. */
+const SHARE = 0.2;
+const BACK = 0.05;
+/** Nobody is as wide as the room he keeps. */
+const SLIMMER = 0.3;
 /** Ticks after which a house isn't drawn any more. */
 const PASSES = 3;
 
-/** Whoever stands between the eye and the deer isn't drawn: a fight would be all backs and caps, a street all cars. */
+type Creature = LifeSprite & { radius: number };
+
+/**
+ * Whoever stands between the eye and the deer isn't drawn: a fight would be all backs and caps, a street all cars. Through
+ * those beside it one sees the street.
+ */
 export class ClearView {
+  private readonly veil = new Veil();
   private hidden: LifeSprite[] = [];
   /** For how many ticks houses have been in the way. */
   private waits = new Map<LifeSprite, number>();
@@ -24,7 +36,7 @@ export class ClearView {
     const sight = deer.clone().sub(eye).setY(0);
     const far = sight.length();
     sight.normalize();
-    const inTheWay = (life: LifeSprite & { radius: number }): boolean => {
+    const inTheWay = (life: Creature): boolean => {
       if (!life.displayObject) return false;
       const way = life.pos().sub(eye);
       if (Math.abs(way.y + CHEST) > 3) return false;
@@ -33,11 +45,15 @@ export class ClearView {
       const aside = way.addScaledVector(sight, -along).length();
       return along > 0 && along < far - BEFORE && aside < life.radius;
     };
-    const hidden = [
-      ...[...polices, ...peoples].filter(inTheWay),
-      ...thingsBetween(deer, eye),
-      ...this.thatStay(housesBetween(deer, eye)),
-    ];
+    const creatures: readonly Creature[] = [...polices, ...peoples];
+    const backs = creatures.filter(inTheWay);
+    const fillsThePicture = (life: Creature): boolean =>
+      !!life.displayObject &&
+      !backs.includes(life) &&
+      shareOfPicture(life.pos().sub(eye), sight, far, life.radius - SLIMMER) >
+        SHARE - (this.veil.has(life) ? BACK : 0);
+    this.veil.update(creatures.filter(fillsThePicture));
+    const hidden = [...backs, ...thingsBetween(deer, eye), ...this.thatStay(housesBetween(deer, eye))];
     for (const life of this.hidden) if (!hidden.includes(life)) show(life, 0);
     for (const life of hidden) show(life, UNSEEN);
     this.hidden = hidden;
@@ -48,6 +64,14 @@ export class ClearView {
     this.waits = new Map(houses.map((house) => [house, (this.waits.get(house) ?? 0) + 1]));
     return houses.filter((house) => this.waits.get(house)! > PASSES);
   }
+}
+
+/** Of its width, which is about twice as much as the distance. None for whoever is further away than `far`. */
+function shareOfPicture(way: Vector3, sight: Vector3, far: number, radius: number): number {
+  const along = way.setY(0).dot(sight);
+  if (along <= 0 || along > far + radius / 2) return 0;
+  const aside = way.addScaledVector(sight, -along).length();
+  return (Math.min(along, aside + radius) - Math.max(-along, aside - radius)) / (2 * along);
 }
 
 function show({ displayObject }: LifeSprite, layer: number): void {
