@@ -87,15 +87,16 @@ function pandaBoss(): Part {
   return solidFigure(boss);
 }
 
+/** Who flies over the roofs is seen from the street: larger than life, or one would shoot at specks. */
 export const BOSSES: Record<string, () => Part> = {
   dogBoss,
   Panda: pandaBoss,
   Elephant: () => {
     const { whole, figure } = inhabitant('Elephant', elephant(), {
       clips: moves.elephant,
-      size: 1.5,
-      solid: [3, 4, 3.6],
-      reach: [50, 320],
+      size: 2.5,
+      solid: [5, 6.6, 6],
+      reach: [60, 320],
     });
     figure.find('trunk3')!.add(part('trunk').add(part('muzzle').at(0, -0.1, 0.4)));
     return whole;
@@ -110,10 +111,10 @@ export const BOSSES: Record<string, () => Part> = {
   Fly: () => {
     const { whole, figure } = inhabitant('Fly', fly(), {
       clips: moves.fly,
-      size: 0.9,
+      size: 1.8,
       triangles: [1800, 360],
-      solid: [1.6, 1.8, 1.4],
-      reach: [30, 200],
+      solid: [3.2, 3.6, 2.8],
+      reach: [40, 200],
     });
     const barrel = ball([0.09, 0.09, 0.3], 8).paint('#4a4668').gloss(0.5);
     figure.find('hips')!.add(

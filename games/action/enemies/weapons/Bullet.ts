@@ -21,6 +21,8 @@ import { shotDamage } from './damage';
 
 const { People, Plane, Monster, Build, Car, Deer, Weapon } = LayerDefine;
 const MEETS = { group: Weapon, mask: People | Plane | Monster | Build | Car | Deer };
+/** So far it leaves a trace (metres): from behind, the bullet itself is a dot. */
+const TRACE = 16;
 /** A hit further away isn't heard. */
 const HEARD = 100;
 /** How often a stray one changes its direction (ms), and by how much. */
@@ -44,13 +46,19 @@ export class Bullet {
     private readonly faction: EFaction,
   ) {}
 
-  /** `dire` has length 1; with `random` it strays a little. */
-  async startAtt(initPos: Vector3, dire: Vector3, random = false): Promise<void> {
+  /** `dire` has length 1; with `random` it strays a little. `size`: of its flash, for guns larger than a head. */
+  async startAtt(initPos: Vector3, dire: Vector3, random = false, size = 1): Promise<void> {
     const { scene } = Game3d.instance;
     const url = ResUrl.prefab_url(this.weaponConfig.prefabName);
     this.place.copy(initPos);
     this.from.copy(initPos);
     this.dire.copy(dire);
+    const flash = { place: initPos, aim: dire, size: size * sizeAt(initPos) };
+    GlobalUnit.s3d.effects.play(EFFECTS.muzzle, flash);
+    GlobalUnit.s3d.effects.play(EFFECTS.trace, {
+      ...flash,
+      to: initPos.clone().addScaledVector(dire, TRACE),
+    });
     if (!url) return;
     this.url = url;
     if (!ZNRes.has(url)) await ZNRes.LoadAsync(url);

@@ -1,10 +1,7 @@
 import { type Node3, tween, type Vector3 } from '#engine';
 import { Utils } from '../../framework/utils/Utils';
 import { NodeName } from '../../world/data/NodeName';
-import { EFFECTS } from '../../world/effects/recipes';
-import { sizeAt } from '../../world/effects/sizeAt';
 import type { LifeSprite } from '../../world/entity/LifeSprite';
-import { GlobalUnit } from '../../world/scene/GlobalUnit';
 import { AudioManager } from '../../world/sound/AudioManager';
 import { ESoundName } from '../../world/sound/ESoundName';
 import { Bullet } from './Bullet';
@@ -34,9 +31,7 @@ export class Gun extends Weapon {
     const from = this.muzzlePos();
     if (!from) console.error('不存在枪口位置', this.weaponConfig.weaponPrefabName);
     if (!from || !pos) return;
-    const aim = Utils.direOneDisV3(pos, from);
-    void new Bullet(this.weaponConfig, this.faction).startAtt(from, aim);
-    GlobalUnit.s3d.effects.play(EFFECTS.muzzle, { place: from, aim, size: sizeAt(from) });
+    void new Bullet(this.weaponConfig, this.faction).startAtt(from, Utils.direOneDisV3(pos, from));
     this.flash(true);
     this.kick();
   }

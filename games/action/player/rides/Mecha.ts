@@ -20,6 +20,8 @@ import { Mount } from './Mount';
 /** Place in the weapon table's list. */
 const BULLET_ROW = 15;
 const SHOOTS_EVERY = 100;
+/** Of its flashes. */
+const GUN_SIZE = 2.2;
 /** Where a task begins inside it. */
 const PLACES = { mecha: [-193.4, -1.02, 218.1], deer: [-191, -0.966, 215.8] } as const;
 
@@ -120,12 +122,8 @@ export class Mecha extends Mount {
     flash.active = true;
     const from = muzzle.worldPosition;
     const row = WeaponConfig.dataList[BULLET_ROW];
-    if (row && cast.Bullet)
-      void new cast.Bullet(row, EFaction.friendly).startAtt(
-        from,
-        Utils.direOneDisV3(this.crossUi.point3d, from),
-        true,
-      );
+    const aim = Utils.direOneDisV3(this.crossUi.point3d, from);
+    if (row && cast.Bullet) void new cast.Bullet(row, EFaction.friendly).startAtt(from, aim, true, GUN_SIZE);
     AudioManager.instance.playSound(ESoundName.handGun);
   }
 

@@ -1,10 +1,17 @@
 import { MathUtils, type Vector3 } from '#engine';
 import { GlobalUnit } from '../scene/GlobalUnit';
 
-/** Metres from the eye at which an effect is as large as it was drawn. */
+/** Metres from the eye between which an effect is as large as it was drawn. */
 const FULL = 6.5;
+const FAR = 22;
 const LEAST = 0.35;
+const MOST = 3;
 
-/** In a scuffle the eye is two metres away: a puff that reads well across the street would hide both sides. */
-export const sizeAt = (place: Vector3): number =>
-  MathUtils.clamp(place.distanceTo(GlobalUnit.camera.node.worldPosition) / FULL, LEAST, 1);
+/**
+ * In a scuffle the eye is two metres away: a puff that reads well across the street would hide both sides. And a shot that
+ * meets something up in the sky should still be seen to do so.
+ */
+export function sizeAt(place: Vector3): number {
+  const away = place.distanceTo(GlobalUnit.camera.node.worldPosition);
+  return MathUtils.clamp(away < FULL ? away / FULL : away / FAR, away < FULL ? LEAST : 1, MOST);
+}

@@ -27,7 +27,7 @@ export interface IWeapon extends Collision {
 /** On its way from a gun without a holder of its own. */
 export interface IBullet {
   /** With `random` it strays a little. */
-  startAtt(initPos: Vector3, dire: Vector3, random?: boolean): Promise<void>;
+  startAtt(initPos: Vector3, dire: Vector3, random?: boolean, size?: number): Promise<void>;
 }
 
 /** What the deer can take into its hands. */
