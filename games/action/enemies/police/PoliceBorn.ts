@@ -1,10 +1,11 @@
-import { Animator, Camera, Node3, stopTweens, timer, tween, type Vector3 } from '#engine';
+import { Animator, Camera, Node3, stopTweens, timer, tween, Vector3 } from '#engine';
 import { CommonSaveData } from '../../framework/start/CommonSaveData';
 import { ResUrl } from '../../framework/ui/ResUrl';
 import { ZNRes } from '../../framework/ui/ZNRes';
 import { ZNUtils } from '../../framework/utils/ZNUtils';
 import { EBearAniName, EMonsterType, ERiskType } from '../../world/data/enums';
 import { NodeName } from '../../world/data/NodeName';
+import type { LifeSprite } from '../../world/entity/LifeSprite';
 import type { IPoliceBorn } from '../../world/entity/roles';
 import { EEventScene } from '../../world/events/EEventScene';
 import { MesManager } from '../../world/events/MesManager';
@@ -15,6 +16,8 @@ import { GlobalUnit } from '../../world/scene/GlobalUnit';
 import { SceneManager } from '../../world/scene/SceneManager';
 import { AudioManager } from '../../world/sound/AudioManager';
 import { ESoundName } from '../../world/sound/ESoundName';
+import { UNSEEN } from '../../world/view/ClearView';
+import { housesBetween } from '../../world/view/sweepEye';
 import { Police } from './Police';
 
 type Spot = readonly [x: number, y: number, z: number];
@@ -47,6 +50,8 @@ export class PoliceBorn implements IPoliceBorn {
   private _upPlane: Node3 | null = null;
   private _newCamera: Node3 | null = null;
   private _bear: Node3 | null = null;
+  /** Houses that the camera flies through. */
+  private inTheWay: readonly LifeSprite[] = [];
   /** The wave whose scene is being shown. */
   private wave: RiskVo | null = null;
 
@@ -131,6 +136,9 @@ export class PoliceBorn implements IPoliceBorn {
     if (!this._newCamera.get(Camera))
       this._newCamera.addComponent({ type: 'camera', fov: 50, near: 0.15, far: 1200 });
     this.jump(spot, LOOKS_IN);
+    const stops = [AT_DOOR, ABOVE, NEARER, FAR].map((stop) => this.node.toWorld(new Vector3(...stop)));
+    this.inTheWay = stops.slice(1).flatMap((stop, i) => housesBetween(stops[i]!, stop));
+    for (const { displayObject } of this.inTheWay) if (displayObject) displayObject.layer = UNSEEN;
     this._newCamera.get(Camera)!.enabled = true;
     GlobalUnit.camera.enabled = false;
   }
@@ -138,6 +146,8 @@ export class PoliceBorn implements IPoliceBorn {
   private closeCamera(): void {
     for (const node of [this._newCamera, this._upPlane, this._doorLeft, this._doorRight])
       if (node) for (const target of [node.position, node.euler]) stopTweens(target);
+    for (const { displayObject } of this.inTheWay) if (displayObject) displayObject.layer = 0;
+    this.inTheWay = [];
     this._newCamera?.destroy();
     this._newCamera = null;
     GlobalUnit.camera.enabled = true;
