@@ -1,4 +1,4 @@
-import { type Collider, type Contact, type Node3, timer } from '#engine';
+import { type Collider, type Contact, type Node3, timer, Vector3 } from '#engine';
 import { ResUrl } from '../../framework/ui/ResUrl';
 import { ZNRes } from '../../framework/ui/ZNRes';
 import { Awaiters } from '../../framework/utils/Awaiters';
@@ -31,6 +31,9 @@ const BURSTS_OUT = 0.9;
 /** Left by the deer it rolls on, and stands for good this long after it first touched something (ms). */
 const SETTLES_AFTER = 5000;
 const MOTORBIKE = 'car2';
+/** Degrees by which another car is thrown out of its way. */
+const ASIDE = 35;
+const UP = new Vector3(0, 1, 0);
 
 /** Parked or going its round. The deer may drive it, or knock it to pieces. */
 export class Car extends LifeSprite implements ICar, Seat {
@@ -143,8 +146,15 @@ export class Car extends LifeSprite implements ICar, Seat {
     const other = entityOf(collider);
     const { move } = this;
     if (!move || !other || other === this) return;
-    if (other instanceof Car) other.move?.knock(this.displayObject!.forward, move.pace);
+    if (other instanceof Car) other.move?.knock(this.pastMe(other), move.pace);
     if (move.rams.hit(other, this.pos(), move.pace)) move.breakThrough();
+  }
+
+  /** Ahead and to its side of the road: whoever is thrown straight ahead comes down on the roof, and stays there. */
+  private pastMe(other: Car): Vector3 {
+    const node = this.displayObject!;
+    const side = Math.sign(node.toLocal(other.pos()).x) || 1;
+    return node.forward.applyAxisAngle(UP, (side * ASIDE * Math.PI) / 180);
   }
 
   /** What hits a driven car hurts who sits in it. */
