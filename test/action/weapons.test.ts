@@ -36,10 +36,10 @@ const worn = () => game.ask((g) => g.world.deer!.weaponArrs.length);
 
 it('picks up a pistol, fires it, gets more out of a second one, and drops it', async () => {
   await faceHouse([-32.9, -0.9, -39], [-32.6, 1, -46.7]);
-  /** What a moment of fire does. */
+  /** What two shots do: the third would come with tick 35. */
   const fire = async (): Promise<number> => {
     const before = await health();
-    await game.hold('att', 20);
+    await game.hold('att', 27);
     await game.run(30);
     return before - (await health());
   };

@@ -72,7 +72,7 @@ export class Weapon extends Collision implements IWeapon {
     if (config.putInHand) Game3d.instance.canHandLifes.push(this);
     // Lent to nobody: a weapon of the deer's own doesn't stumble over its legs.
     const mask = weaponDisplay && faction === 0 ? OTHERS : OTHERS | Deer;
-    const node = weaponDisplay ?? (await this.load(config.weaponPrefabName));
+    const node = weaponDisplay ?? (await this.load(config));
     if (this.gone) {
       node?.destroy();
       return;
@@ -229,9 +229,12 @@ export class Weapon extends Collision implements IWeapon {
     if (collider) collider.mask = mask;
   }
 
-  private async load(prefab: string): Promise<Node3 | null> {
-    const url = prefab && ResUrl.prefab_url(prefab);
-    return url ? ZNRes.LoadAndGet(url) : null;
+  /** With its shots: the first one shouldn't have to wait for its file. */
+  private async load({ weaponPrefabName, prefabName }: WeaponRow): Promise<Node3 | null> {
+    const [weapon, ...shots] = ResUrl.prefab_urls([weaponPrefabName, prefabName].filter(Boolean));
+    if (!weapon) return null;
+    await ZNRes.LoadAsync([weapon, ...shots]);
+    return ZNRes.Get(weapon);
   }
 
   override dispose(): void {

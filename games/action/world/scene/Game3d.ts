@@ -19,7 +19,7 @@ import { RiskManager } from '../rules/RiskManager';
 import { TaskManager } from '../rules/TaskManager';
 import { dressDeer } from './deerSkin';
 import { FarPeople } from './FarPeople';
-import { dropFirstWeapons } from './firstWeapons';
+import { dropFirstWeapons, loadFirstWeapons } from './firstWeapons';
 import { GameScript } from './GameScript';
 import { GlobalUnit } from './GlobalUnit';
 import { Population } from './Population';
@@ -88,7 +88,9 @@ export class Game3d extends Population {
     CommonSaveData.SaveToDisk();
     this.startRules();
 
+    const weapons = loadFirstWeapons();
     const root = await scene.buildScene((done) => cast.UI_LoadMediator?.instance.setPlan(done * 100));
+    await weapons;
     if (overtaken() || !root) return;
     cast.UI_GameUIMediator?.instance.Show();
     GlobalUnit.camera.enabled = true;

@@ -1,6 +1,9 @@
 import { Vector3 } from '#engine';
+import { ResUrl } from '../../framework/ui/ResUrl';
+import { ZNRes } from '../../framework/ui/ZNRes';
 import { ZNUtils } from '../../framework/utils/ZNUtils';
 import { ETaskReward } from '../data/enums';
+import { WeaponConfig } from '../data/tables';
 import { TaskManager } from '../rules/TaskManager';
 import type { Population } from './Population';
 
@@ -9,13 +12,26 @@ const LENT = [10, 3, 9, 4, 6];
 /** The one that lies before the deer otherwise, where the player sees it. */
 const FIRST_WEAPON = 6;
 
+/** Together with the level: who goes wild at once takes up a sword that is there. */
+export function loadFirstWeapons(): Promise<void> {
+  const rows = (lent() ?? [FIRST_WEAPON]).map((id) => WeaponConfig.data[id]!);
+  const prefabs = rows.flatMap(({ weaponPrefabName, prefabName }) => [weaponPrefabName, prefabName]);
+  return ZNRes.LoadAsync(ResUrl.prefab_urls(prefabs.filter(Boolean)));
+}
+
 export function dropFirstWeapons(level: Population): void {
   const deer = level.deer?.displayObject;
   if (!deer) return;
   const place = deer.worldPosition;
-  const lent = TaskManager.instance.lent(ETaskReward.weapons);
-  if (lent) for (const [i, id] of LENT.slice(0, lent).entries()) level.dropWeapon(id, beside(place, i));
+  const weapons = lent();
+  if (weapons) for (const [i, id] of weapons.entries()) level.dropWeapon(id, beside(place, i));
   else level.dropWeapon(FIRST_WEAPON, ZNUtils.translate(deer, new Vector3(Math.random() * 2 - 1, 0, 2)));
+}
+
+/** None in most levels. */
+function lent(): readonly number[] | null {
+  const count = TaskManager.instance.lent(ETaskReward.weapons);
+  return count ? LENT.slice(0, count) : null;
 }
 
 /** Around the deer, in reach and not inside it. */
