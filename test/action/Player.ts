@@ -144,11 +144,11 @@ export class Player {
   }
 
   /** Goes for somebody, and strikes as soon as he is in reach; with guns from further away. */
-  async attack(life: LifeSprite, reach: number, ticks = 1800): Promise<void> {
+  async attack(life: LifeSprite, reach: number, ticks = 1800, isDisturbed = () => false): Promise<void> {
     const wild = Game3d.instance.deer!.deerForm === EDeerForm.Crazy;
     const armed = !wild && Game3d.instance.deerWeaponNum > 0;
     const far = armed ? GUNS_REACH : wild ? Math.min(reach, FISTS_REACH) : reach;
-    for (let tick = 0; tick < ticks && this.mayPlay(life); tick += THINK) {
+    for (let tick = 0; tick < ticks && this.mayPlay(life) && !isDisturbed(); tick += THINK) {
       const way = life.pos().sub(this.place);
       const isAbove = way.y < -ROOF;
       way.setY(0);
@@ -193,18 +193,22 @@ export class Player {
    */
   async rampage(prey: () => readonly LifeSprite[], alarm = ALARM): Promise<void> {
     const tried = new Set<LifeSprite>();
-    while (this.plays) {
+    const whoComes = (): LifeSprite | null => {
       const officer = nearest(this.place, Game3d.instance.polices);
-      const comes = officer && officer.pos().distanceTo(this.place) < alarm;
-      const next = comes
-        ? officer
-        : nearest(
-            this.place,
-            prey().filter((one) => !tried.has(one)),
-          );
+      return officer && officer.pos().distanceTo(this.place) < alarm ? officer : null;
+    };
+    while (this.plays) {
+      const officer = whoComes();
+      if (officer) {
+        await this.attack(officer, 3.5, 400);
+        continue;
+      }
+      const left = prey().filter((one) => !tried.has(one));
+      const next = nearest(this.place, left);
       if (!next) return;
-      if (!comes) tried.add(next);
-      await this.attack(next, (next as Partial<ICar>).carConfig ? 5 : 3.5, comes ? 400 : 900);
+      const reach = (next as Partial<ICar>).carConfig ? 5 : 3.5;
+      await this.attack(next, reach, 900, () => whoComes() !== null);
+      if (!whoComes()) tried.add(next);
     }
   }
 

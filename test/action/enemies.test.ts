@@ -94,6 +94,26 @@ it('officers come, hurt the deer, and the last one to fall ends the trouble', as
   expect(game.phone.troubles).toEqual([]);
 });
 
+it('one sees through an officer who would fill the picture, until he steps back', async () => {
+  await callPolice();
+  await game.until(({ world }) => world.polices.length === 4 && world.comingPolices === 0, 20);
+  const opacity = await game.ask(async ({ world, run, GlobalUnit }) => {
+    const officer = world.polices[0] as Police;
+    const eye = GlobalUnit.camera.node;
+    const seen: number[] = [];
+    officer._policeMove!.held = true;
+    for (const ahead of [1.7, 12]) {
+      const spot = eye.toWorld(eye.worldPosition.set(1.2, 0, -ahead)); // cameras look along -z
+      officer.displayObject!.worldPosition = spot.setY(world.deer!.pos().y);
+      await run(15);
+      seen.push(officer.displayObject!.find('near')!.sharedMaterial!.opacity);
+    }
+    return seen;
+  });
+  expect(opacity[0]).toBeLessThan(0.6);
+  expect(opacity[1]).toBe(1);
+});
+
 it('sheep, bears and rabbits find the way around the houses that hide the deer', {
   timeout: 200_000,
 }, async () => {
