@@ -103,7 +103,7 @@ export class SdkRecommend {
   }
   static async showRecomBox(): Promise<boolean> {
     const box = await showOnce('_recomBox', 'MoreGameBox', 'box');
-    if (box) fillBox(box);
+    if (box) fillBox(box, SdkRecommend.getRecomDatas());
     return !!box;
   }
   static async showRecomSide(_options?: object): Promise<boolean> {

@@ -1,18 +1,17 @@
 import { Image, Node, type Panel } from '#engine';
 import { SdkCache } from '../core/SdkCache';
 import { facade } from '../facade';
-import { type MoreGame, SdkRecommend } from './SdkRecommend';
+import type { MoreGame } from './SdkRecommend';
 
 const COLUMNS = 4;
 const CELL = { width: 132, height: 136, size: 116 };
 
 /** Puts the other games side by side into the box. */
-export function fillBox(box: Node): void {
+export function fillBox(box: Node, games: MoreGame[]): void {
   const content = box.find('content');
   const view = box.find('view') as Panel | null;
   if (!content || !view) return;
   for (const old of [...content.children]) old.destroy();
-  const games = SdkRecommend.getRecomDatas();
   for (const [i, game] of games.entries()) {
     const picture = content.add(new Image(game.uri));
     const place = { x: (i % COLUMNS) * CELL.width, y: Math.floor(i / COLUMNS) * CELL.height };
