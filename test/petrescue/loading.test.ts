@@ -12,7 +12,9 @@ it('a retry fetches only what is missing, and leads on to the game', async () =>
   const page = await openPage(shop.browser, 'about:blank', { width: 375, height: 667 });
   const asked: string[] = [];
   page.on('request', (request) => asked.push(request.url().replace(/^.*\//, '')));
-  await page.route('**/planks.ls', (route) => route.abort(), { times: 1 });
+  // The route stays: taking it off changes how the browser fetches all the others that are on their way.
+  let lost = 0;
+  await page.route('**/planks.ls', (route) => (lost++ ? route.continue() : route.abort()));
   await page.goto(`${shop.server.url}/PawHaven/index.html`);
   // The button is there as soon as everything else has arrived.
   const tapRetry = async () => {
