@@ -182,7 +182,8 @@ export class Node extends Transform2D {
     list.splice(at, 0, child);
     child.parent = this;
     this.contentView.addChildAt(child.view, this.#ownViews + at);
-    this.#sort();
+    const { [at - 1]: below = child, [at + 1]: above = child } = list;
+    if (below.#order > child.#order || above.#order < child.#order) this.#sort();
     child.applyPlacement();
     if (this.live) activate(child);
     child.emit('added');

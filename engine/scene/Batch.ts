@@ -48,6 +48,7 @@ export class Batch extends BatchedMesh {
     super(room.instances, room.vertices, room.indices, material);
     this.frustumCulled = false; // each instance is tested by itself
     this.sortObjects = false;
+    this.boundingSphere = new Sphere(); // else three walks over all instances, to sort batches by a distance that says nothing
     this.layers.enableAll();
     if (!('_multiDrawStarts' in this && '_indirectTexture' in this))
       throw new Error('This version of three keeps its batches in another way; see Batch.ts');

@@ -1,3 +1,4 @@
+import { Mesh, type Object3D } from 'three';
 import { guarded } from '../events/report';
 import { classOf } from '../script/registry';
 import type { Script } from '../script/Script';
@@ -106,8 +107,8 @@ export class Node3 extends Renderable {
   }
 
   private copyTree(twins: Map<Node3, Node3>): Node3 {
-    const object = this.object.clone(false);
-    for (const mesh of this.meshes) if (mesh !== this.object) object.add(mesh.clone(false));
+    const object = twinOf(this.object);
+    for (const mesh of this.meshes) if (mesh !== this.object) object.add(twinOf(mesh));
     const twin = new Node3(this.name, object);
     twin.euler.copy(this.euler);
     twin.switchedOn = this.switchedOn;
@@ -195,4 +196,11 @@ export class Node3 extends Renderable {
   private get parentLives(): boolean {
     return this.parent ? this.parent.live : this.world?.root === this && this.world.live;
   }
+}
+
+/** three's own `clone` makes a surface and a material for each mesh first, and throws both away. */
+function twinOf(object: Object3D): Object3D {
+  if (!(object instanceof Mesh)) return object.clone(false);
+  const kind = object.constructor as typeof Mesh;
+  return new kind(object.geometry, object.material).copy(object, false);
 }

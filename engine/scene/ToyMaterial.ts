@@ -144,15 +144,15 @@ const FRAGMENT: Patches = {
     after: /* glsl */ `
       vec3 outward = inverseTransformDirection(geometryNormal, viewMatrix);
       vec3 mirrored = inverseTransformDirection(reflect(-geometryViewDir, geometryNormal), viewMatrix);
-      irradiance += PI * roomLight(outward, 1.);
-      radiance += roomLight(normalize(mix(mirrored, outward, pow(material.roughness, 4.))), material.roughness);`,
+      irradiance += PI * blurredRoomLight(outward, 1.);
+      radiance += roomLight(normalize(mix(mirrored, outward, pow4(material.roughness))), material.roughness);`,
   },
   opaque_fragment: {
     // A warm rim and a warm border between light and shade are most of what makes it look soft.
     before: /* glsl */ `
       float facing = saturate(dot(normal, normalize(vViewPosition)));
       float upward = saturate(outward.y * .5 + .5);
-      vec3 rim = vec3(.3, .272, .223) * (.35 + .65 * upward) * pow(1. - facing, 3.);
+      vec3 rim = vec3(.3, .272, .223) * (.35 + .65 * upward) * pow3(1. - facing);
       outgoingLight += rim * (diffuseColor.rgb * .7 + .3);
       #if NUM_DIR_LIGHTS > 0
         float lit = dot(normal, directionalLights[0].direction);

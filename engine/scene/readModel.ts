@@ -56,6 +56,7 @@ class Reader {
     const { name = '' } = this.json.nodes?.[this.indexOf(object)!] ?? {};
     const below = [...object.children];
     object.removeFromParent();
+    object.userData = {}; // our `extras`; every clone would copy them
     const node = new Node3(name, object);
     this.nodes.set(object, node);
     for (const child of below) {

@@ -1,4 +1,4 @@
-import { Container } from 'pixi.js';
+import { Container, ViewContainer } from 'pixi.js';
 import { Node } from '../node/Node';
 import type { Point } from '../node/Transform2D';
 import { liftCover } from '../page/page';
@@ -78,8 +78,7 @@ class Stage extends Node {
     window.addEventListener('focus', () => this.emit('focus'));
 
     const uncover = ticker.on('callLater', () => {
-      // Nodes alone are nothing to look at.
-      if (this.view.getLocalBounds().width === 0) return;
+      if (!showsSomething(this.view)) return;
       uncover();
       liftCover();
     });
@@ -155,6 +154,14 @@ class Stage extends Node {
   override toLocal(point: Point): Point {
     return { x: point.x, y: point.y };
   }
+}
+
+/** Nodes alone are nothing to look at. */
+function showsSomething(view: Container): boolean {
+  const { visible, children } = view;
+  return (
+    visible && ((view instanceof ViewContainer && view.bounds.width > 0) || children.some(showsSomething))
+  );
 }
 
 /** The page's insets as seen from the stage: less the edges beside the picture, and turned with it. */
