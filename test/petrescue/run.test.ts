@@ -24,6 +24,11 @@ it('leads a new player from the loading screen to a first best score', async () 
   for (const aim of ['perfect', 'perfect', 'good'] as const) {
     await game.cross(aim);
     scores.push(await score(game));
+    const [here, there] = await game.ask(({ play }) => [
+      play['world'].current.color,
+      play['world'].next!.color,
+    ]);
+    expect(there).not.toBe(here);
   }
   expect(scores).toEqual(['4', '9', '12']);
   expect(await game.ask((one) => one.node('imgGreedsHandHint'))).toBeNull();
