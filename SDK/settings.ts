@@ -32,7 +32,7 @@ export interface SpotTiming {
 }
 
 /** The grid of nine chests. A record from the online parameters may lack any field. */
-export interface GridChestSettings {
+interface GridChestSettings {
   /** Missing: on. */
   showGridChest?: boolean | number;
   showCount?: number;

@@ -10,7 +10,7 @@ const LONG = 999;
 
 type Timer = ReturnType<typeof setTimeout> | undefined;
 type Tunable = 'type' | 'first' | 'refresh' | 'space' | 'loop' | 'preload' | 'loadCall' | 'errorCall';
-export type AdvertOptions = Pick<AdvertFrame, 'name'> & Partial<Pick<AdvertFrame, Tunable>>;
+type AdvertOptions = Pick<AdvertFrame, 'name'> & Partial<Pick<AdvertFrame, Tunable>>;
 
 export interface ShowOptions {
   /** For the host: where the ad goes. */

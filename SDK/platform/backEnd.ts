@@ -44,7 +44,7 @@ export async function post(
   return false;
 }
 
-export interface RequestResult {
+interface RequestResult {
   code: number;
   data?: unknown;
   msg: string;

@@ -41,7 +41,7 @@ function simplify(dense: Shape, error: number, triangles: number, care = 1): Sha
 }
 
 /** Vertices that are alike in everything become one. */
-export function weld(shape: Shape): Shape {
+function weld(shape: Shape): Shape {
   const data = Object.entries(shape.vertices).map(([key, values]) => {
     const rounded = new Int32Array(values.length);
     for (let i = 0; i < values.length; i++) rounded[i] = Math.round(values[i] * 1e4);

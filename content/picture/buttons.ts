@@ -6,7 +6,7 @@ import { type CaptionOptions, caption, textWidth } from './text';
 import { TONES, type ToneName } from './tones';
 
 /** How captions look on a tone. */
-export const captionOn = (tone: ToneName): CaptionOptions =>
+const captionOn = (tone: ToneName): CaptionOptions =>
   tone === 'milk' ? { fill: TONES.milk.ink } : { ink: TONES[tone].ink };
 
 /** A sign with a little thickness below, as it stands on buttons. */
@@ -16,7 +16,7 @@ const sign = (name: IconName, tone: ToneName, scale: number): Svg =>
     : at(0, 3.5 * scale, icon(name, TONES[tone].ink, TONES[tone].ink), scale) +
       at(0, 0, icon(name, '#fff', TONES[tone].bottom), scale);
 
-export interface ButtonOptions extends SlabOptions {
+interface ButtonOptions extends SlabOptions {
   text?: string;
   textSize?: number;
   /** A sign before the text … */

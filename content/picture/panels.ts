@@ -62,7 +62,7 @@ export function ribbon(width: number, height: number, text = '', tone: ToneName 
   );
 }
 
-export type CellState = 'plain' | 'chosen' | 'locked' | 'done' | 'today' | 'special';
+type CellState = 'plain' | 'chosen' | 'locked' | 'done' | 'today' | 'special';
 
 const CELLS: Record<CellState, { face: [string, string]; edge: string; lip: string; glow?: string }> = {
   plain: { face: ['#ffffff', '#fbf3e6'], edge: COLORS.cellEdge, lip: COLORS.cellLip },

@@ -23,7 +23,7 @@ export interface Lump {
   along(x: number, y: number, z: number): number;
 }
 
-export interface Press {
+interface Press {
   melt?: number;
   blur?: number;
   bone?: string;
