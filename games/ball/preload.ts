@@ -8,6 +8,7 @@ const SOUNDS = [
   'BallDrop',
   'ballHit',
   'hitBox',
+  'spring',
   'effectFinalLine',
   'fail',
   'Win',

@@ -6,8 +6,8 @@ import { CoinFlyScript } from './CoinFlyScript';
 import { showEffect } from './effects';
 
 const VALUE = 10;
-/** Coins in a row climb a scale that fits the music, up to its end; after this long a new row begins. */
-const SCALE = [0, 2, 4, 7, 9, 12];
+/** Coins in a row climb by half tones that keep their third in the music's key; after this long a new row begins. */
+const SCALE = [0, 5, 7, 12];
 const ROW_MS = 900;
 let row = { note: 0, until: 0 };
 

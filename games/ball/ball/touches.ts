@@ -30,7 +30,7 @@ const triggers: [word: string, react: (trigger: Node3, controller: BallControlle
   ['Coin_Flat', (trigger, { owner }) => collectCoin(trigger, owner)],
   ['Cube', (_, controller) => controller.loseBall()],
   ['Finish', (trigger, controller) => controller.finish(trigger)],
-  ['Trampoline', (_, { owner }) => owner.get(Body)?.impulse(JUMP)],
+  ['Trampoline', (_, { owner }) => jump(owner)],
   ['PushSmallBox8', (trigger) => breakSmallBox(trigger, 'PushSmallBox8_1')],
   ['PushSmallBox72', (trigger) => breakSmallBox(trigger, 'PushSmallBox72_1')],
   ['PushSmallBox', () => GameGlobals.PlaySound('hitBox')],
@@ -40,6 +40,11 @@ const triggers: [word: string, react: (trigger: Node3, controller: BallControlle
 export function enterTrigger(trigger: Node3, controller: BallController): void {
   const { name } = trigger;
   for (const [word, react] of triggers) if (name.includes(word)) react(trigger, controller);
+}
+
+function jump(ball: Node3): void {
+  ball.get(Body)?.impulse(JUMP);
+  GameGlobals.PlaySound('spring');
 }
 
 function breakSmallBox(box: Node3, clip: string): void {

@@ -14,7 +14,7 @@ const STRAIGHTEN = 0.2;
 const DEGREES = 180 / Math.PI;
 /** A landing, or a throw, that changes the ball's climb by more than this (metres a second) squeezes it. */
 const SOFT = 4;
-/** One that ends a fall this fast raises dust. */
+/** One harder than this raises dust. */
 const HARD = 6;
 /** How much it gives for each metre a second, and at most; how fast it springs back and comes to rest. */
 const GIVE = 0.008;
@@ -120,7 +120,7 @@ export class BallShow {
   private feel(climb: number): void {
     const blow = climb - this.climb;
     if (Math.abs(blow) > SOFT) this.squeezing = Math.min(Math.abs(blow) * GIVE, MOST);
-    if (this.climb < -HARD && blow > HARD && this.visible) {
+    if (blow > HARD && this.visible) {
       const ground = this.node.worldPosition;
       ground.y -= RADIUS / 2;
       showEffect('FX_Land', ground);

@@ -82,6 +82,27 @@ const hitBox: Effect = {
     ),
 };
 
+/** A trampoline: a spring that wobbles upwards. */
+const spring: Effect = {
+  loud: -3,
+  wet: 0.15,
+  make: () =>
+    layers(
+      [0, 0.6, thump(300, 160, 0.04)],
+      [
+        0,
+        1,
+        slide({
+          seconds: 0.7,
+          pitch: (t) =>
+            (260 + 480 * rise(t, 0.28)) * (1 + 0.16 * Math.sin(TAU * 13 * t) * Math.exp(-t / 0.22)),
+          loud: (t) => struck(t, 0.004, 0.13),
+          rich: 0.25,
+        }),
+      ],
+    ),
+};
+
 /** Through the gate: a glittering run upwards that ends open, because the fanfare follows. */
 const effectFinalLine: Effect = {
   wet: 0.35,
@@ -166,6 +187,7 @@ export const effects = {
   BallDrop,
   ballHit,
   hitBox,
+  spring,
   effectFinalLine,
   fail,
   Win,

@@ -27,6 +27,8 @@ const rise: Animations = {
       track(name, 'y', { 0: [0, 'sineOut'], 20: -130 }),
       track(name, 'alpha', { 12: 1, 20: 0 }),
     ]),
+    // Coins come in rows: their words give way, or they would hide the road.
+    track('PINK', 'x', { 0: [0, 'sineIn'], 20: -190 }),
   ),
 };
 

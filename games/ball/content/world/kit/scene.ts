@@ -71,7 +71,8 @@ function cameraRig({ sun, heaven = [] }: SceneStyle): Part {
         .turn(-50, -30, 0)
         .light({ kind: 'sun', ...sun, shadow: { distance: 30, size: 17, radius: 3 } }),
     );
-  const camera = part('Main Camera').camera({ fov: 50, across: 45, near: 0.3, far: 140 });
+  // What passes closer than that (a hammer's rope, the top of a hoop) would only hide the road.
+  const camera = part('Main Camera').camera({ fov: 50, across: 45, near: 1.6, far: 140 });
   const turning = part('EulerY').add(part('EulerX').add(camera, light));
   return part('CameraRoot').add(part('TranslateNode').add(turning, heaven));
 }
