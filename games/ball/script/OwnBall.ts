@@ -1,4 +1,4 @@
-import type { Player } from '#engine';
+import type { Image, Player } from '#engine';
 import { GameUserData } from '../GameUserData';
 import { SkinPreview } from './SkinPreview';
 
@@ -10,10 +10,16 @@ export class OwnBall {
   private preview: SkinPreview | null = null;
   private gone = false;
 
-  constructor(movie: Player, part: string) {
+  /** `faces`: pictures of the skins that pull a face here; the others are seen as they are. */
+  constructor(movie: Player, part: string, faces: readonly string[] = []) {
     movie.once('loaded', () => {
       const place = movie.find(part);
       if (!place || this.gone) return;
+      const face = faces[GameUserData.levelShowSkinId - 1];
+      if (face) {
+        (place as Image).skin = face;
+        return;
+      }
       this.preview = new SkinPreview(place, { size: place.width * ROOM, stand: false });
       this.preview.showWuPin(GameUserData.levelShowSkinId - 1);
       place.setPicture(null);

@@ -7,6 +7,8 @@ import { offerVideoChoice, onClick } from './controls';
 import { playMovie } from './movie';
 import { OwnBall } from './OwnBall';
 
+const DIZZY = ['movie/dizzy_1.png', 'movie/dizzy_2.png', 'movie/dizzy_3.png'];
+
 /** Opens when the ball has fallen: a lost life can be skipped ahead, the loss of the last ball ends the run. */
 export class PanelGameFail extends Screen {
   declare Fail: Node;
@@ -41,7 +43,7 @@ export class PanelGameFail extends Screen {
       { x: box.width / 2, y: box.height / 2 - 75 },
       clips,
     );
-    this.ball = new OwnBall(movie, 'loser');
+    this.ball = new OwnBall(movie, 'loser', DIZZY);
     box.visible = true;
   }
 

@@ -136,7 +136,7 @@ const happy = [
   part('ball', 'ball', X, BALL_Y, 262),
   ...STARS.map(({ name, x, y, size }) => part(name, 'star', x, y, size)),
 ];
-const sad = [part('loser', 'dizzy', 0, 0, 280), ...ORBIT.map((name) => part(name, 'star', 0, 0, 54))];
+const sad = [part('loser', 'dizzy_1', 0, 0, 280), ...ORBIT.map((name) => part(name, 'star', 0, 0, 54))];
 
 /** Each clip shows its own half. */
 const showing = (half: 'happy' | 'sad', clips: Animations): Animations =>

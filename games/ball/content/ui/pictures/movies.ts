@@ -22,23 +22,37 @@ const REACH = 0.65;
 /** Pixels of the picture for a metre of the ball. */
 const SCALE = SIZE / 2 / REACH;
 
-/** The first ball from the front. */
-const face = (): Promise<Buffer> => portrait(skins()[0], SIZE * 1.5, { reach: REACH });
+/** A ball from the front. */
+const face = (skin = 0): Promise<Buffer> => portrait(skins()[skin], SIZE * 1.5, { reach: REACH });
 
-/** The first ball with other eyes and another mouth laid over its own. */
-function dizzy(face: Buffer): Svg {
-  const eye = (side: number): Svg => {
+/** How a face is painted over: what lies around eyes and mouth, and the eyes themselves. */
+interface Mask {
+  lid: string;
+  eye: string;
+  muzzle: string;
+}
+
+/** Of the balls that have a face, in the skins' order. */
+const MASKS: Mask[] = [
+  { lid: '#ff9f38', eye: '#33263d', muzzle: '#fff3df' },
+  { lid: '#33263d', eye: '#fffaf2', muzzle: '#fffaf2' },
+  { lid: '#63cf5c', eye: '#33263d', muzzle: '#63cf5c' },
+];
+
+/** The ball with other eyes and another mouth laid over its own. */
+function dizzy(face: Buffer, { lid, eye, muzzle }: Mask): Svg {
+  const squint = (side: number): Svg => {
     const [x, y] = [side * 0.17 * SCALE, -0.06 * SCALE];
     return (
-      oval(x, y, 25, 32, { fill: '#ff9f38' }) +
-      line(`M${x - side * 15} ${y - 13}L${x + side * 9} ${y}L${x - side * 15} ${y + 13}`, '#33263d', 8)
+      oval(x, y, 25, 32, { fill: lid }) +
+      line(`M${x - side * 15} ${y - 13}L${x + side * 9} ${y}L${x - side * 15} ${y + 13}`, eye, 8)
     );
   };
   return (
     photo(face, 0, 0, SIZE, SIZE) +
-    eye(-1) +
-    eye(1) +
-    oval(0, 0.15 * SCALE, 30, 15, { fill: '#fff3df' }) +
+    squint(-1) +
+    squint(1) +
+    oval(0, 0.15 * SCALE, 30, 15, { fill: muzzle }) +
     oval(0, 0.16 * SCALE, 11, 13, { fill: '#7a2f45' })
   );
 }
@@ -46,7 +60,12 @@ function dizzy(face: Buffer): Svg {
 /** Parts of the little films that play when a run ends. */
 export const movies: Record<string, Picture> = {
   'movie/ball.png': picture(SIZE, SIZE, async () => photo(await face(), 0, 0, SIZE, SIZE)),
-  'movie/dizzy.png': picture(SIZE, SIZE, async () => dizzy(await face())),
+  ...Object.fromEntries(
+    MASKS.map((mask, i) => [
+      `movie/dizzy_${i + 1}.png`,
+      picture(SIZE, SIZE, async () => dizzy(await face(i), mask)),
+    ]),
+  ),
   'movie/star.png': picture(100, 100, at(0, -2, star(), 1.3)),
   'movie/sparkle.png': picture(
     64,
