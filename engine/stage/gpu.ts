@@ -6,6 +6,12 @@ import './leanPixi';
 import { guarded } from '../events/report';
 
 /**
+ * Extensions that three asks for in the middle of the first picture: there each answer takes until the chip is through with
+ * its shaders.
+ */
+const NEEDED_TO_DRAW = ['KHR_parallel_shader_compile', 'EXT_texture_filter_anisotropic', 'WEBGL_multi_draw'];
+
+/**
  * Both renderers on one canvas and one WebGL context. The 2D tree is the master; whoever draws 3D asks for three with
  * `useThree`, which hands the GPU over and back. Nobody calls three's `render` any other way.
  */
@@ -30,6 +36,7 @@ class Gpu {
     // To ask for errors means to wait for each shader; the browser tells of a broken one by itself.
     three.debug.checkShaderErrors = false;
     this.three = three;
+    for (const name of NEEDED_TO_DRAW) three.extensions.has(name); // it remembers the answers
 
     this.pixi = new PixiRenderer();
     await this.pixi.init({
