@@ -10,7 +10,7 @@ beforeAll(async () => {
 afterAll(() => shop.close());
 
 /** Minutes of play, on a busy machine. */
-vi.setConfig({ testTimeout: 400_000 });
+vi.setConfig({ testTimeout: 900_000 });
 
 const wins = (level: number, play: (game: Game) => Promise<void>) => winsIn(shop, level, play);
 

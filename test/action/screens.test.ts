@@ -18,10 +18,16 @@ it('a new player learns, wins, goes on; falls, and gets up again for a video', a
   // The tutorial's first lesson: the stick.
   await game.until((g) => g.screens.includes('guideView'));
   if (LOOK) await game.look('guide-stick');
-  await game.tap('rockerCom');
+  const stick = (await game.ask((g) => g.restOf('rockerCom')))!;
+  await game.fingers.press(stick.x, stick.y);
   await game.until((g) => !g.screens.includes('guideView'));
   expect(await game.ask((g) => g.GameData.instance.guideId)).toBe(4);
   await game.until((g) => g.screens.includes('guideView'));
+  // The next one doesn't take it out of the hand.
+  await game.fingers.move(stick.x, stick.y - 60);
+  await game.run(2);
+  expect(await game.ask((g) => g.GlobalUnit.rocker!.dire.z)).toBeLessThan(-20);
+  await game.fingers.lift();
   if (LOOK) await game.look('guide-look');
   await game.tap('btn_skip');
   expect(await game.ask((g) => g.GameData.instance.guideId)).toBe(11);

@@ -8,10 +8,10 @@ export const LIVES = 4;
 
 /** Back to life for a video; false when the level has ended otherwise. */
 export async function revive(game: ActionPhone): Promise<boolean> {
-  await game.until(({ screens }) => screens.length > 1, 20);
+  await game.until(({ screens }) => screens.length > 1);
   if ((await game.ask(({ screens }) => screens.at(-1))) !== 'reviveView') return false;
   await game.tap('btn_revive');
-  await game.until(({ screens }) => screens.length === 1, 20);
+  await game.until(({ screens }) => screens.length === 1);
   return true;
 }
 

@@ -91,7 +91,8 @@ function standInScreen(): void {
   const ui = { m_touchView: full(), m_longNeck: new Node(), m_jump: new Node() };
   ui.m_touchView.blocksTouch = true;
   const dire = new Vector3();
-  GlobalUnit.rocker = { dire, stopRockerView: () => dire.set(0, 0, 0) };
+  const letGo = () => dire.set(0, 0, 0);
+  GlobalUnit.rocker = { dire, stopRockerView: letGo, rest: letGo };
   cast.UI_GameUIMediator = {
     instance: {
       isShow: true,

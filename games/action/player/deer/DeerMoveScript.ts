@@ -65,7 +65,7 @@ export class DeerMoveScript extends Script<Node3> {
   }
 
   stopRocker(): void {
-    this.rocker?.stopRockerView();
+    this.rocker?.rest();
   }
 
   closeRocker(): void {

@@ -1,4 +1,4 @@
-import { Image, type Node } from '#engine';
+import { Ease, Image, type Node, stopTweens, tween } from '#engine';
 import { UI_guideView } from '../../framework/bindings/mainViews';
 import { BaseUIMediator } from '../../framework/ui/BaseUIMediator';
 import type { EGuideType } from '../../world/data/enums';
@@ -16,12 +16,16 @@ interface GuideStep {
 const ROOM = 10;
 /** The stick takes touches far around itself; its hole shows the stick. */
 const LARGEST = 270;
+/** How much larger the ring begins, and how long it takes to close. */
+const WIDE = 2.6;
+const CLOSES_MS = 420;
 const HAND = 'hud/hand.png';
 
 /** Darkens everything but the button that is to be pressed. Touches reach it through the hole. */
 export class UI_GuideMediator extends BaseUIMediator<UI_guideView, GuideStep> {
   static readonly instance = new UI_GuideMediator();
   protected readonly _classDefine = UI_guideView;
+  private ringScale = 1;
 
   protected override _OnShow(): void {
     const { ui } = this;
@@ -43,7 +47,16 @@ export class UI_GuideMediator extends BaseUIMediator<UI_guideView, GuideStep> {
     bg.mask = window;
     bg.maskInverted = true;
     bg.blocksTouch = true;
+    bg.on('press', () => this.callBack());
     this.point(this.ui.toLocal(middle), size);
+  }
+
+  /** Whoever presses something else is shown where to: the ring closes in on it. */
+  private callBack(): void {
+    const { m_ring: ring } = this.ui;
+    stopTweens(ring);
+    Object.assign(ring, { scaleX: this.ringScale * WIDE, scaleY: this.ringScale * WIDE });
+    tween(ring, { scaleX: this.ringScale, scaleY: this.ringScale }, CLOSES_MS, { ease: Ease.quadOut });
   }
 
   /** The real button comes back when it is pressed, or when the step goes. */
@@ -59,8 +72,8 @@ export class UI_GuideMediator extends BaseUIMediator<UI_guideView, GuideStep> {
 
   private point({ x, y }: { x: number; y: number }, size: number): void {
     const { ui } = this;
-    const scale = size / 208;
-    Object.assign(ui.m_ring, { x, y, scaleX: scale, scaleY: scale, visible: true });
+    this.ringScale = size / 208;
+    Object.assign(ui.m_ring, { x, y, scaleX: this.ringScale, scaleY: this.ringScale, visible: true });
     Object.assign(ui.m_hand, { skin: HAND, x: x + 36, y: y + 84, visible: true });
     // The words stand beside the button, never on it.
     const left = x < ui.width / 2;

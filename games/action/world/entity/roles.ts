@@ -125,6 +125,8 @@ export interface IMarker {
 export interface IRocker {
   readonly dire: Vector3;
   stopRockerView(): void;
+  /** Back to the middle, until the thumb on it moves again. */
+  rest(): void;
 }
 
 export interface ICameraManager {

@@ -1,6 +1,7 @@
-import type { Vector3 } from '#engine';
+import { MathUtils, stage, type Vector3 } from '#engine';
 import type { LifeSprite } from '../entity/LifeSprite';
 import { Game3d } from '../scene/Game3d';
+import { GlobalUnit } from '../scene/GlobalUnit';
 import { housesBetween, thingsBetween } from './sweepEye';
 import { Veil } from './Veil';
 
@@ -66,12 +67,13 @@ export class ClearView {
   }
 }
 
-/** Of its width, which is about twice as much as the distance. None for whoever is further away than `far`. */
+/** Of its width. None for whoever is further away than `far`. */
 function shareOfPicture(way: Vector3, sight: Vector3, far: number, radius: number): number {
   const along = way.setY(0).dot(sight);
   if (along <= 0 || along > far + radius / 2) return 0;
   const aside = way.addScaledVector(sight, -along).length();
-  return (Math.min(along, aside + radius) - Math.max(-along, aside - radius)) / (2 * along);
+  const edge = along * Math.tan(MathUtils.degToRad(GlobalUnit.camera.fov / 2)) * (stage.width / stage.height);
+  return (Math.min(edge, aside + radius) - Math.max(-edge, aside - radius)) / (2 * edge);
 }
 
 function show({ displayObject }: LifeSprite, layer: number): void {

@@ -43,6 +43,10 @@ export class RockerView extends UI_RockerCom implements IRocker {
     this.moveKnob(0, 0);
   }
 
+  rest(): void {
+    this.moveKnob(0, 0);
+  }
+
   private onPress(touch: Touch): void {
     this.finger = touch;
     const move = (now: Touch): void => {
