@@ -17,7 +17,7 @@ export interface Answers {
 const PLAYER: Answers = {
   video: 'watched',
   videoSeconds: 6,
-  spotSeconds: 4,
+  spotSeconds: 0,
   review: false,
   online: 'plain',
   consent: false,

@@ -26,6 +26,14 @@ const CHOICES: [keyof Answers, string, [unknown, string][]][] = [
     ],
   ],
   [
+    'spotSeconds',
+    'An interstitial stays for',
+    [
+      [0, 'none shown'],
+      [4, '4 s'],
+    ],
+  ],
+  [
     'online',
     'Online parameters',
     [
