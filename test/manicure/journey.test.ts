@@ -52,6 +52,23 @@ it('leads a new player through two levels to three free looks, and keeps them', 
   expect(game.phone.troubles).toEqual([]);
 }, 240_000);
 
+it('a customer who is poked laughs, and calms down again', async () => {
+  const game = await SalonPhone.open(shop);
+  await game.home();
+  const face = () =>
+    game.ask(({ ManicureScene }) => {
+      const { children } = ManicureScene.instance.salon.mainNode.at('player');
+      return ['Face', 'Joy'].filter((name) => children.some((one) => one.active && one.find(name)?.active));
+    });
+  const calm = async () => {
+    while (!(await face()).includes('Face')) await game.run(5);
+  };
+  await calm();
+  await game.touch(360, 700);
+  expect(await face()).toEqual(['Joy']);
+  await calm();
+}, 120_000);
+
 it('sells a tool, which is in the hand from then on', async () => {
   const game = await SalonPhone.open(shop, regular(1200));
   await game.home();

@@ -17,6 +17,7 @@ export class Customers {
   private wommen: Node3 | null = null;
   private clothes1: Node3 | null = null;
   private readonly all: Node3;
+  private joyful = false;
   /** Who sat down last, from 1. */
   number = 0;
 
@@ -58,9 +59,13 @@ export class Customers {
     timer.once(LAUGH_MS, this, this.laugh);
   }
 
-  private readonly laugh = (): void => this.act('joy');
+  /** By herself, or because somebody tickles her. */
+  readonly laugh = (): void => {
+    if (this.salon.mainNode.active && !this.joyful) this.act('joy');
+  };
 
   private smile(joy: boolean): void {
+    this.joyful = joy;
     if (!this.wommen) return;
     show(this.wommen, 'Joy', joy);
     show(this.wommen, 'Face', !joy);

@@ -72,6 +72,11 @@ export class ManicureScene {
     return this.customers?.number || 1;
   }
 
+  /** The player pokes the customer. */
+  tickle(): void {
+    this.customers?.laugh();
+  }
+
   private playWommenAni(show: boolean): void {
     this.customers?.playWommenAni(show);
   }

@@ -25,6 +25,8 @@ export class GameStartView extends Screen {
   static oppoFirstOpen = true;
   static entergame = true;
 
+  /** All that is no button: the customer, above all. */
+  declare touch: Node;
   declare btnPlayer: Node;
   declare btnShop: Node;
   declare btnSign: Node;
@@ -48,6 +50,7 @@ export class GameStartView extends Screen {
     GameEventBus.Ins.emit('changeGold');
     this.taskimg.skin = levelPicture(ManicureSession.nCurScene);
     this.showNextLooks();
+    this.touch.on('press', () => ManicureScene.instance.tickle());
     this.btnPlayer.addScript(Breathe);
     onPress(this.btnPlayer, () => this.play());
     this.btnShop.visible = true;
