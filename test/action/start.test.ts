@@ -55,6 +55,7 @@ it.each([
   await game.until(() => document.querySelector('#cover.trouble') !== null, 30);
   await game.look('trouble');
   there = true;
-  await game.phone.view.locator('#cover a').tap();
+  // The game tries by itself as well, and may have been quicker.
+  await game.phone.view.evaluate(() => document.querySelector<HTMLElement>('#cover.trouble a')?.click());
   await game.town();
 });
