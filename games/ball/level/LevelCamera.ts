@@ -172,8 +172,11 @@ export class LevelCamera {
   private feelBlow(): void {
     const speed = flat(this.level.playerRigidbody.velocity);
     const isHit = speed.distanceTo(this.speed) > BLOW;
+    const wasStill = this.blow === 0;
     this.blow = isHit ? 1 : Math.max(0, this.blow - 1 / BLOW_TICKS);
     this.speed.copy(speed);
+    // Moving the camera's node costs, even to where it is.
+    if (wasStill && !isHit) return;
     const swing = SHAKE * this.blow ** 2;
     const tick = this.blow * BLOW_TICKS;
     GameGlobals.mainCameras!.position.set(swing * Math.sin(tick * 1.9), swing * Math.cos(tick * 2.3), 0);
