@@ -37,7 +37,7 @@ export class GamePhone<Game extends Handles> {
 
   /** Picks the game in the hall. */
   async enter(): Promise<void> {
-    await this.phone.getByText(this.place.title).tap();
+    await this.phone.getByText(this.place.title).click(); // on a busy machine a tap may last so long that it counts as a long press
     await this.ready();
   }
 
