@@ -29,7 +29,7 @@ it('townspeople stroll, fall, get up, and follow whom they like', async () => {
   expect(walked).toBeGreaterThan(20);
 
   const fallen = await game.ask(async ({ world, run }) => {
-    const few = world.peoples.slice(0, 10);
+    const few = world.peoples.filter(({ displayObject }) => displayObject!.active).slice(0, 10); // the others rest
     const before = few.map((one) => one.pos());
     for (const one of few) one.atted(10);
     await run(30);
@@ -103,7 +103,9 @@ it('one sees through an officer who would fill the picture, until he steps back'
     const seen: number[] = [];
     officer._policeMove!.held = true;
     for (const ahead of [1.7, 12]) {
-      const spot = eye.toWorld(eye.worldPosition.set(1.2, 0, -ahead)); // cameras look along -z
+      const way = world.deer!.pos().sub(eye.worldPosition).setY(0).normalize();
+      const aside = way.clone().set(-way.z, 0, way.x);
+      const spot = eye.worldPosition.addScaledVector(way, ahead).addScaledVector(aside, 1.15);
       officer.displayObject!.worldPosition = spot.setY(world.deer!.pos().y);
       await run(15);
       seen.push(officer.displayObject!.find('near')!.sharedMaterial!.opacity);
