@@ -16,7 +16,7 @@ import { GlobalUnit } from '../../world/scene/GlobalUnit';
 import { SceneManager } from '../../world/scene/SceneManager';
 import { AudioManager } from '../../world/sound/AudioManager';
 import { ESoundName } from '../../world/sound/ESoundName';
-import { UNSEEN } from '../../world/view/ClearView';
+import { show, UNSEEN } from '../../world/view/ClearView';
 import { housesBetween } from '../../world/view/sweepEye';
 import { Police } from './Police';
 
@@ -138,7 +138,7 @@ export class PoliceBorn implements IPoliceBorn {
     this.jump(spot, LOOKS_IN);
     const stops = [AT_DOOR, ABOVE, NEARER, FAR].map((stop) => this.node.toWorld(new Vector3(...stop)));
     this.inTheWay = stops.slice(1).flatMap((stop, i) => housesBetween(stops[i]!, stop));
-    for (const { displayObject } of this.inTheWay) if (displayObject) displayObject.layer = UNSEEN;
+    for (const house of this.inTheWay) show(house, UNSEEN);
     this._newCamera.get(Camera)!.enabled = true;
     GlobalUnit.camera.enabled = false;
   }
@@ -146,7 +146,7 @@ export class PoliceBorn implements IPoliceBorn {
   private closeCamera(): void {
     for (const node of [this._newCamera, this._upPlane, this._doorLeft, this._doorRight])
       if (node) for (const target of [node.position, node.euler]) stopTweens(target);
-    for (const { displayObject } of this.inTheWay) if (displayObject) displayObject.layer = 0;
+    for (const house of this.inTheWay) show(house, 0);
     this.inTheWay = [];
     this._newCamera?.destroy();
     this._newCamera = null;

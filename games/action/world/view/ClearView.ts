@@ -76,6 +76,7 @@ function shareOfPicture(way: Vector3, sight: Vector3, far: number, radius: numbe
   return (Math.min(edge, aside + radius) - Math.max(-edge, aside - radius)) / (2 * edge);
 }
 
-function show({ displayObject }: LifeSprite, layer: number): void {
+/** On its layer: 0, where all cameras look, or `UNSEEN`. */
+export function show({ displayObject }: LifeSprite, layer: number): void {
   if (displayObject && !displayObject.destroyed) displayObject.layer = layer;
 }
