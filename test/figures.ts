@@ -1,4 +1,4 @@
-import type { PhoneShop } from './phone';
+import type { DeviceLab } from './DeviceLab';
 
 /** One measured number; over its limit the bench fails. */
 export interface Figure {
@@ -9,7 +9,7 @@ export interface Figure {
 }
 
 /** The default export of `test/bench/*.bench.ts`. */
-export type Bench = (shop: PhoneShop) => Promise<Figure[]>;
+export type Bench = (lab: DeviceLab) => Promise<Figure[]>;
 
 /** The default export of `test/soak/*.soak.ts`: plays for a while, throws when something went wrong. */
-export type Soak = (shop: PhoneShop, minutes: number) => Promise<void>;
+export type Soak = (lab: DeviceLab, minutes: number) => Promise<void>;

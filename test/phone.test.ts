@@ -5,27 +5,27 @@ import { afterAll, beforeAll, expect, it } from 'vitest';
 import { buildPages } from '../tools/build/pages';
 import { GAMES } from '../tools/games';
 import { openPage } from './browser';
-import { PhoneShop } from './phone';
+import { DeviceLab } from './DeviceLab';
 
 // The shell's real pages, with stubs in place of the games.
 let root: string;
-let shop: PhoneShop;
+let lab: DeviceLab;
 
 beforeAll(async () => {
   root = await mkdtemp(join(tmpdir(), 'phone-'));
   await buildPages(root, GAMES, true);
   await cp('test/stubs', root, { recursive: true });
-  shop = await PhoneShop.open(root);
+  lab = await DeviceLab.open(root);
 });
 afterAll(async () => {
-  await shop?.close();
+  await lab?.close();
   await rm(root, { recursive: true, force: true });
 });
 
 const isAt = (path: string) => (url: URL) => url.pathname === path;
 
 it('opens a game from the hall and comes back to it', async () => {
-  const phone = await shop.phone();
+  const phone = await lab.phone();
   await phone.getByText('滚球大冒险').tap();
   await phone.view.waitForURL(isAt('/QV_TOLPA_LAYA/index.html'));
   await phone.view.waitForSelector('h1');
@@ -43,7 +43,7 @@ it('opens a game from the hall and comes back to it', async () => {
 });
 
 it('lies on its side on a desk for the game that is played so', async () => {
-  const phone = await shop.phone('QV_KAMB_LAYA', { width: 1200, height: 800, touch: false });
+  const phone = await lab.phone('QV_KAMB_LAYA', { width: 1200, height: 800, touch: false });
   const isWide = () =>
     phone.evaluate(() => {
       const { clientWidth, clientHeight } = document.querySelector('#screen')!;
@@ -55,7 +55,7 @@ it('lies on its side on a desk for the game that is played so', async () => {
 });
 
 it('comes back to the hall with the browser’s own button', async () => {
-  const phone = await shop.phone();
+  const phone = await lab.phone();
   await phone.getByText('滚球大冒险').tap();
   await phone.view.waitForSelector('h1');
   await phone.goBack();
@@ -68,7 +68,7 @@ it('comes back to the hall with the browser’s own button', async () => {
 });
 
 it('plays ads that overlap one after the other, and starts the game again after the last', async () => {
-  const phone = await shop.phone('QV_TOLPA_LAYA', { spotSeconds: 5, videoSeconds: 0.3 });
+  const phone = await lab.phone('QV_TOLPA_LAYA', { spotSeconds: 5, videoSeconds: 0.3 });
   await phone.view.waitForSelector('h1');
   await phone.view.addScriptTag({ url: '/commJs/hybrid.js' });
   await phone.view.addScriptTag({ url: '/commJs/bridge.js' });
@@ -82,16 +82,16 @@ it('plays ads that overlap one after the other, and starts the game again after 
 });
 
 it('tells of options that it doesn’t have', async () => {
-  const phone = await shop.phone();
+  const phone = await lab.phone();
   // The message goes by itself, and a page may take longer than that to load: its clock stands still.
   await phone.clock.install({ time: 0 });
   await phone.clock.pauseAt(1000);
-  await phone.goto(`${shop.server.url}/?video=wached`);
+  await phone.goto(`${lab.server.url}/?video=wached`);
   await phone.getByText('没有这个选项：video=wached').waitFor();
 });
 
 it('says so when the phone names no game, and asks again', async () => {
-  const page = await openPage(shop.browser, `${shop.server.url}/index.html`);
+  const page = await openPage(lab.browser, `${lab.server.url}/index.html`);
   await page.getByText('再试一次').tap();
   await expect
     .poll(() => page.lines.filter((line) => line === 'Error: this page is not in a phone').length)
@@ -99,7 +99,7 @@ it('says so when the phone names no game, and asks again', async () => {
 });
 
 it('answers the script host’s bridge: getters at once, settings both ways', async () => {
-  const phone = await shop.phone('QV_TOLPA_LAYA', { online: 'strengthened', review: true });
+  const phone = await lab.phone('QV_TOLPA_LAYA', { online: 'strengthened', review: true });
   await phone.view.waitForSelector('h1');
   await phone.view.addScriptTag({ url: '/commJs/hybrid.js' });
   await phone.view.addScriptTag({ url: '/commJs/bridge.js' });
@@ -122,7 +122,7 @@ it('answers the script host’s bridge: getters at once, settings both ways', as
 });
 
 it('pays the pet game once for a watched video, and not for a closed one', async () => {
-  const phone = await shop.phone('PawHaven', { videoSeconds: 5 });
+  const phone = await lab.phone('PawHaven', { videoSeconds: 5 });
   await phone.view.tap('#video');
   await phone.getByLabel('关闭').tap();
   await phone.answer({ videoSeconds: 0.1 });
@@ -138,7 +138,7 @@ it('pays the pet game once for a watched video, and not for a closed one', async
 });
 
 it('starts the native engine behind its bar and hands it the phone’s outcomes', async () => {
-  const phone = await shop.phone('QV_RUMVEK_UNITY');
+  const phone = await lab.phone('QV_RUMVEK_UNITY');
   await phone.view.waitForFunction('window.finish');
   expect(await phone.view.evaluate('document.getElementById("bar-full").style.width')).toBe('50%');
   await phone.view.evaluate('cpp_Calljs(2200, 1)');
@@ -161,7 +161,7 @@ it('starts the native engine behind its bar and hands it the phone’s outcomes'
 });
 
 it('tells the player when the native engine can’t start', async () => {
-  const phone = await shop.phone('QV_RUMVEK_UNITY');
+  const phone = await lab.phone('QV_RUMVEK_UNITY');
   await phone.view.waitForFunction('window.fail');
   const told = phone.waitForEvent('dialog');
   const failed = phone.view.evaluate('fail("out of memory")');
@@ -173,7 +173,7 @@ it('tells the player when the native engine can’t start', async () => {
 });
 
 it('boots the river game from its manifest and pays it through window messages', async () => {
-  const phone = await shop.phone('river_link');
+  const phone = await lab.phone('river_link');
   await phone.view.waitForFunction('window.started');
   expect(await phone.view.evaluate('started')).toMatchObject({ renderMode: 'webgl', canvasScaleFactor: 1 });
   await phone.view.evaluate('RAVO_showRewardedVideoAd(() => rewards++)');
@@ -184,9 +184,9 @@ it.each([
   ['river_link', '**/river_link/js/stub.js'],
   ['QV_RUMVEK_UNITY', '**/Build/web.loader.js'],
 ])('offers another try when the engine of %s is missing', async (game, engine) => {
-  const phone = await shop.phone();
+  const phone = await lab.phone();
   await phone.context().route(engine, (route) => route.abort());
-  await phone.goto(`${shop.server.url}/?open=${game}`);
+  await phone.goto(`${lab.server.url}/?open=${game}`);
   const again = phone.frameLocator('#view').getByText('再试一次');
   await again.waitFor();
   await phone.context().unroute(engine);
@@ -195,9 +195,9 @@ it.each([
 });
 
 it('has a test page for one action', async () => {
-  const phone = await shop.phone('river_link');
+  const phone = await lab.phone('river_link');
   phone.on('dialog', (dialog) => dialog.accept());
-  await phone.view.goto(`${shop.server.url}/test.html`);
+  await phone.view.goto(`${lab.server.url}/test.html`);
   await phone.view.tap('button');
   await expect.poll(() => phone.lines.join()).toContain('Success: stand-in phone');
 });

@@ -1,10 +1,10 @@
 import { readdirSync } from 'node:fs';
+import { DeviceLab } from '../test/DeviceLab';
 import type { Bench } from '../test/figures';
-import { PhoneShop } from '../test/phone';
 
 /** Runs `test/bench/*.bench.ts` one after the other and prints their figures: `npm run bench [name]`. */
 const [wanted = ''] = process.argv.slice(2);
-const shop = await PhoneShop.open();
+const lab = await DeviceLab.open();
 let over = 0;
 try {
   for (const file of readdirSync('test/bench')) {
@@ -12,7 +12,7 @@ try {
     if (!name?.includes(wanted)) continue;
     console.log(`\n${name}`);
     const { default: bench }: { default: Bench } = await import(`../test/bench/${name}.bench.ts`);
-    for (const { name: figure, value, unit = '', limit } of await bench(shop)) {
+    for (const { name: figure, value, unit = '', limit } of await bench(lab)) {
       const tooMuch = limit !== undefined && value > limit;
       if (tooMuch) over++;
       const number = `${Number(value.toPrecision(4))} ${unit}`.padStart(14);
@@ -22,6 +22,6 @@ try {
     }
   }
 } finally {
-  await shop.close();
+  await lab.close();
 }
 process.exit(over ? 1 : 0);

@@ -1,13 +1,13 @@
 import { afterAll, beforeAll, expect, it } from 'vitest';
-import { PhoneShop } from '../phone';
-import { ActionPhone, learned } from './openGame';
+import { DeviceLab } from '../DeviceLab';
+import { ActionPhone, learned } from './ActionPhone';
 import { LIVES, revive, wins } from './wins';
 
-let shop: PhoneShop;
+let lab: DeviceLab;
 beforeAll(async () => {
-  shop = await PhoneShop.open();
+  lab = await DeviceLab.open();
 });
-afterAll(() => shop.close());
+afterAll(() => lab.close());
 
 /** AK, machine gun, pistol and rifle. */
 const GUNS = [3, 4, 6, 9];
@@ -20,7 +20,7 @@ it.each([
   { boss: 'Elephant', from: [32, 20], high: 0.5, away: 16 },
   { boss: 'Whale', from: [-30, 10], high: 0.5, away: 14 },
 ])('$boss can be beaten with guns from the town', { timeout: 200_000 }, async (fight) => {
-  const game = await ActionPhone.open(shop, learned);
+  const game = await ActionPhone.open(lab, learned);
   await game.until(({ screens }) => screens.includes('Main'), 60);
   await game.ask((g) => g.play(1));
   await game.run(60);
@@ -53,7 +53,7 @@ it.each([
 });
 
 it('level 11: the mecha brings down six of those who fly', { timeout: 400_000 }, () =>
-  wins(shop, 11, ({ gunner, world }) =>
+  wins(lab, 11, ({ gunner, world }) =>
     gunner.raid(() =>
       world.otherMonster.filter(({ displayObject }) => /Fly|Elephant/.test(displayObject?.name ?? '')),
     ),

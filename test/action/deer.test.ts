@@ -1,21 +1,21 @@
 import { afterAll, beforeAll, expect, it } from 'vitest';
-import { PhoneShop } from '../phone';
-import { ActionPhone } from './openGame';
+import { DeviceLab } from '../DeviceLab';
+import { ActionPhone } from './ActionPhone';
 import { revive } from './wins';
 
 /** Has played the tutorial. */
 const SEASONED = { firstGame: false, guideId: 13, taskDic: { 1: true, 2: true } };
 
-let shop: PhoneShop;
+let lab: DeviceLab;
 let game: ActionPhone;
 beforeAll(async () => {
-  shop = await PhoneShop.open(process.env.WEB_ROOT);
-  game = await ActionPhone.open(shop, SEASONED);
+  lab = await DeviceLab.open(process.env.WEB_ROOT);
+  game = await ActionPhone.open(lab, SEASONED);
   await game.until((g) => g.screens.join() === 'Main');
   await game.ask((g) => g.play(2));
   await game.run(30);
 });
-afterAll(() => shop?.close());
+afterAll(() => lab?.close());
 
 it('runs, looks round and jumps under three fingers', async () => {
   const { fingers } = game;

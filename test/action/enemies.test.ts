@@ -1,16 +1,16 @@
 import { afterAll, beforeAll, beforeEach, expect, it } from 'vitest';
 import type { Police } from '../../games/action/enemies/police/Police';
-import { PhoneShop } from '../phone';
-import { ActionPhone, learned } from './openGame';
+import { DeviceLab } from '../DeviceLab';
+import { ActionPhone, learned } from './ActionPhone';
 
-let shop: PhoneShop;
+let lab: DeviceLab;
 let game: ActionPhone;
 beforeAll(async () => {
-  shop = await PhoneShop.open();
-  game = await ActionPhone.open(shop, learned);
+  lab = await DeviceLab.open();
+  game = await ActionPhone.open(lab, learned);
   await game.until(({ screens }) => screens.includes('Main'), 60);
 });
-afterAll(() => shop.close());
+afterAll(() => lab.close());
 beforeEach(async () => {
   await game.ask((g) => g.play(6));
   await game.run(30);

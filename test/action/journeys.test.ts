@@ -1,18 +1,18 @@
 import { afterAll, beforeAll, it, vi } from 'vitest';
-import { PhoneShop } from '../phone';
+import { DeviceLab } from '../DeviceLab';
 import { wins } from './wins';
 
-let shop: PhoneShop;
+let lab: DeviceLab;
 beforeAll(async () => {
-  shop = await PhoneShop.open();
+  lab = await DeviceLab.open();
 });
-afterAll(() => shop.close());
+afterAll(() => lab.close());
 
 /** Minutes of play, on a busy machine. */
 vi.setConfig({ testTimeout: 200_000 });
 
 it('level 8: through the town, and up the castle by the neck', () =>
-  wins(shop, 8, async ({ player, world, nextCorner }) => {
+  wins(lab, 8, async ({ player, world, nextCorner }) => {
     const task = world.scene!.prefabs.task![0]!;
     const basket = task.worldPosition;
     // From mark to mark, which leads over a bridge.
@@ -26,7 +26,7 @@ it('level 8: through the town, and up the castle by the neck', () =>
   }));
 
 it('level 10: on the winged cow to where the mecha lands', () =>
-  wins(shop, 10, async ({ player, world, run }) => {
+  wins(lab, 10, async ({ player, world, run }) => {
     const cow = world.cars.find(({ carConfig }) => carConfig.carPrefabName === 'cattle')!;
     await player.go(cow.pos(), 6);
     await player.attack(cow, 5);

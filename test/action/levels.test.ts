@@ -1,18 +1,18 @@
 import { afterAll, beforeAll, it, vi } from 'vitest';
-import { PhoneShop } from '../phone';
+import { DeviceLab } from '../DeviceLab';
 import type { Game } from './game';
 import { wins as winsIn } from './wins';
 
-let shop: PhoneShop;
+let lab: DeviceLab;
 beforeAll(async () => {
-  shop = await PhoneShop.open();
+  lab = await DeviceLab.open();
 });
-afterAll(() => shop.close());
+afterAll(() => lab.close());
 
 /** Minutes of play, on a busy machine. */
 vi.setConfig({ testTimeout: 900_000 });
 
-const wins = (level: number, play: (game: Game) => Promise<void>) => winsIn(shop, level, play);
+const wins = (level: number, play: (game: Game) => Promise<void>) => winsIn(lab, level, play);
 
 it('level 2: three parked cars', () => wins(2, ({ player, cars }) => player.rampage(cars)));
 

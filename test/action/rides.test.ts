@@ -1,17 +1,17 @@
 import { afterAll, beforeAll, expect, it } from 'vitest';
-import { PhoneShop } from '../phone';
-import { ActionPhone } from './openGame';
+import { DeviceLab } from '../DeviceLab';
+import { ActionPhone } from './ActionPhone';
 
-let shop: PhoneShop;
+let lab: DeviceLab;
 let game: ActionPhone;
 beforeAll(async () => {
-  shop = await PhoneShop.open(process.env.WEB_ROOT);
-  game = await ActionPhone.open(shop, { firstGame: false, guideId: 13, taskDic: { 1: true, 2: true } });
+  lab = await DeviceLab.open(process.env.WEB_ROOT);
+  game = await ActionPhone.open(lab, { firstGame: false, guideId: 13, taskDic: { 1: true, 2: true } });
   await game.until((g) => g.screens.join() === 'Main');
   await game.ask((g) => g.play(2));
   await game.run(120); // the camera has had its first look round
 });
-afterAll(() => shop?.close());
+afterAll(() => lab?.close());
 
 /** The deer stands beside one of that kind and looks at it. */
 const approach = (kind: string, away: number) =>

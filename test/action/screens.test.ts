@@ -1,17 +1,17 @@
 import { afterAll, beforeAll, expect, it } from 'vitest';
-import { PhoneShop } from '../phone';
-import { ActionPhone } from './openGame';
+import { DeviceLab } from '../DeviceLab';
+import { ActionPhone } from './ActionPhone';
 
-let shop: PhoneShop;
+let lab: DeviceLab;
 beforeAll(async () => {
-  shop = await PhoneShop.open(process.env.WEB_ROOT);
+  lab = await DeviceLab.open(process.env.WEB_ROOT);
 });
-afterAll(() => shop?.close());
+afterAll(() => lab?.close());
 
 const LOOK = process.env.LOOK;
 
 it('a new player learns, wins, goes on; falls, and gets up again for a video', async () => {
-  const game = await ActionPhone.open(shop);
+  const game = await ActionPhone.open(lab);
   await game.town();
   expect(await game.ask((g) => [g.screens, g.GameData.instance.guideId])).toEqual([['GameUI'], 3]);
 
@@ -74,7 +74,7 @@ it('a new player learns, wins, goes on; falls, and gets up again for a video', a
 }, 400_000);
 
 it('the tutorial leads through all its lessons', async () => {
-  const game = await ActionPhone.open(shop);
+  const game = await ActionPhone.open(lab);
   await game.town();
   const deeds: Record<number, [button: string, ticks: number]> = {
     3: ['rockerCom', 20],
@@ -95,7 +95,7 @@ it('the tutorial leads through all its lessons', async () => {
 }, 200_000);
 
 it('home leads through the levels and the wardrobe into a level', async () => {
-  const game = await ActionPhone.open(shop, {
+  const game = await ActionPhone.open(lab, {
     firstGame: false,
     guideId: 13,
     coinCount: 900,
@@ -114,7 +114,7 @@ it('home leads through the levels and the wardrobe into a level', async () => {
 }, 300_000);
 
 it('stick, camera and attack answer to three fingers at once', async () => {
-  const game = await ActionPhone.open(shop, { lastLevel: 2, guideId: 13 });
+  const game = await ActionPhone.open(lab, { lastLevel: 2, guideId: 13 });
   await game.town();
   await game.run(30);
   const { fingers } = game;

@@ -1,18 +1,18 @@
 import { afterAll, beforeAll, expect, it, vi } from 'vitest';
-import { PhoneShop } from '../phone';
-import { ActionPhone } from './openGame';
+import { DeviceLab } from '../DeviceLab';
+import { ActionPhone } from './ActionPhone';
 
-let shop: PhoneShop;
+let lab: DeviceLab;
 beforeAll(async () => {
-  shop = await PhoneShop.open();
+  lab = await DeviceLab.open();
 });
-afterAll(() => shop.close());
+afterAll(() => lab.close());
 
 /** A dozen starts of a level, on a busy machine. */
 vi.setConfig({ testTimeout: 200_000 });
 
 it('begins with a level right away, and at home from the second visit on', async () => {
-  const game = await ActionPhone.open(shop);
+  const game = await ActionPhone.open(lab);
   await game.until(({ screens }) => screens.includes('splash'));
   await game.look('splash');
   await game.town();
@@ -30,7 +30,7 @@ it('begins with a level right away, and at home from the second visit on', async
 });
 
 it('builds and clears a level ten times without growing', async () => {
-  const game = await ActionPhone.open(shop, { firstGame: false });
+  const game = await ActionPhone.open(lab, { firstGame: false });
   await game.until(({ screens }) => screens.includes('Main'), 60);
   const weigh = async () => {
     await game.ask((g) => g.play(2));
@@ -49,7 +49,7 @@ it.each([
   ['the ground', '**/plane.lh'],
 ])('tells the player that %s is missing, and goes on when it is there', async (_, file) => {
   let there = false;
-  const game = await ActionPhone.open(shop, undefined, {}, async (phone) => {
+  const game = await ActionPhone.open(lab, undefined, {}, async (phone) => {
     await phone.route(file, (route) => (there ? route.continue() : route.abort()));
   });
   await game.until(() => document.querySelector('#cover.trouble') !== null, 30);

@@ -1,12 +1,12 @@
 import { afterAll, beforeAll, beforeEach, expect, it } from 'vitest';
-import { PhoneShop } from '../phone';
-import { ActionPhone } from './openGame';
+import { DeviceLab } from '../DeviceLab';
+import { ActionPhone } from './ActionPhone';
 
-let shop: PhoneShop;
+let lab: DeviceLab;
 let game: ActionPhone;
 beforeAll(async () => {
-  shop = await PhoneShop.open(process.env.WEB_ROOT);
-  game = await ActionPhone.open(shop, { firstGame: false, guideId: 13, taskDic: { 1: true, 2: true } });
+  lab = await DeviceLab.open(process.env.WEB_ROOT);
+  game = await ActionPhone.open(lab, { firstGame: false, guideId: 13, taskDic: { 1: true, 2: true } });
   await game.until((g) => g.screens.join() === 'Main');
 });
 beforeEach(async () => {
@@ -15,7 +15,7 @@ beforeEach(async () => {
   await game.ask((g) => g.say(g.EEventUI.SwitchNeckForm)); // it is quicker on two legs
   await game.run(60);
 });
-afterAll(() => shop?.close());
+afterAll(() => lab?.close());
 
 // The loops of the traffic lead along every street and over every bridge.
 it.each([3, 4, 5, 7, 8, 9])(

@@ -1,19 +1,19 @@
 import { afterAll, beforeAll, expect, it } from 'vitest';
-import { PhoneShop } from '../phone';
-import { ActionPhone, learned } from './openGame';
+import { DeviceLab } from '../DeviceLab';
+import { ActionPhone, learned } from './ActionPhone';
 
 const [LAUNCHER, PISTOL] = [5, 6];
 
-let shop: PhoneShop;
+let lab: DeviceLab;
 let game: ActionPhone;
 beforeAll(async () => {
-  shop = await PhoneShop.open(process.env.WEB_ROOT);
-  game = await ActionPhone.open(shop, learned);
+  lab = await DeviceLab.open(process.env.WEB_ROOT);
+  game = await ActionPhone.open(lab, learned);
   await game.until((g) => g.screens.join() === 'Main');
   await game.ask((g) => g.play(2));
   await game.run(30);
 });
-afterAll(() => shop?.close());
+afterAll(() => lab?.close());
 
 /** Stands before a house, with the mark on it; each place has nothing else to pick up. */
 const faceHouse = (from: readonly number[], house: readonly number[]) =>

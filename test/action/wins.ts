@@ -1,7 +1,7 @@
 import { expect } from 'vitest';
-import type { PhoneShop } from '../phone';
+import type { DeviceLab } from '../DeviceLab';
+import { ActionPhone, learned } from './ActionPhone';
 import type { Game } from './game';
-import { ActionPhone, learned } from './openGame';
 
 /** The first one, and those for a video. */
 export const LIVES = 4;
@@ -17,11 +17,11 @@ export async function revive(game: ActionPhone): Promise<boolean> {
 
 /** A player who uses stick, view and buttons, and nothing else, wins a level. */
 export async function wins(
-  shop: PhoneShop,
+  lab: DeviceLab,
   level: number,
   play: (game: Game) => Promise<void>,
 ): Promise<void> {
-  const game = await ActionPhone.open(shop, learned);
+  const game = await ActionPhone.open(lab, learned);
   await game.until(({ screens }) => screens.includes('Main'), 60);
   await game.ask((g, lv) => g.play(lv), level);
   await game.run(30);

@@ -1,16 +1,16 @@
 import { afterAll, beforeAll, expect, it } from 'vitest';
-import { PhoneShop } from '../phone';
+import { DeviceLab } from '../DeviceLab';
+import { BallPhone } from './BallPhone';
 import { lines } from './lines';
-import { BallPhone } from './openGame';
 
-let shop: PhoneShop;
+let lab: DeviceLab;
 beforeAll(async () => {
-  shop = await PhoneShop.open(process.env.WEB_ROOT);
+  lab = await DeviceLab.open(process.env.WEB_ROOT);
 });
-afterAll(() => shop?.close());
+afterAll(() => lab?.close());
 
 it('leads a new player from the first screen to the second scene', async () => {
-  const game = await BallPhone.open(shop);
+  const game = await BallPhone.open(lab);
   const gold = () => game.saved('Gold');
 
   // The sign-in covers the start view until it is claimed or closed.

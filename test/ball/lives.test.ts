@@ -1,13 +1,13 @@
 import { afterAll, beforeAll, expect, it } from 'vitest';
-import { PhoneShop } from '../phone';
+import { DeviceLab } from '../DeviceLab';
+import { BallPhone, signedToday } from './BallPhone';
 import { lines } from './lines';
-import { BallPhone, signedToday } from './openGame';
 
-let shop: PhoneShop;
+let lab: DeviceLab;
 beforeAll(async () => {
-  shop = await PhoneShop.open(process.env.WEB_ROOT);
+  lab = await DeviceLab.open(process.env.WEB_ROOT);
 });
-afterAll(() => shop?.close());
+afterAll(() => lab?.close());
 
 /** Level 9's first checkpoint stands at 48 metres. Soon after it this way leads over the edge. */
 const astray = lines[8].map((point) => {
@@ -16,7 +16,7 @@ const astray = lines[8].map((point) => {
 });
 
 it('takes a ball for a fall, carries on by video, and fills up again when all are gone', async () => {
-  const game = await BallPhone.open(shop, { GuanQia: 9, Blood: 1, ...signedToday });
+  const game = await BallPhone.open(lab, { GuanQia: 9, Blood: 1, ...signedToday });
   await game.start();
   const checkpoint = () => game.ask(({ GameGlobals }) => GameGlobals.curPlayerControl!.fuhuodianNum);
 

@@ -1,15 +1,15 @@
 import { afterAll, beforeAll, expect, it } from 'vitest';
-import { PhoneShop } from '../phone';
+import { DeviceLab } from '../DeviceLab';
+import { BallPhone, signedToday } from './BallPhone';
 import { lines } from './lines';
-import { BallPhone, signedToday } from './openGame';
 
-let shop: PhoneShop;
+let lab: DeviceLab;
 let game: BallPhone;
 beforeAll(async () => {
-  shop = await PhoneShop.open(process.env.WEB_ROOT);
-  game = await BallPhone.open(shop, { Gold: 2000, ...signedToday });
+  lab = await DeviceLab.open(process.env.WEB_ROOT);
+  game = await BallPhone.open(lab, { Gold: 2000, ...signedToday });
 });
-afterAll(() => shop?.close());
+afterAll(() => lab?.close());
 
 it('sells a skin, and offers coins when they are short', async () => {
   await game.startView();

@@ -1,17 +1,17 @@
+import { ActionPhone, learned } from '../action/ActionPhone';
 import type { Game } from '../action/game';
-import { ActionPhone, learned } from '../action/openGame';
+import type { DeviceLab } from '../DeviceLab';
 import type { Bench, Figure } from '../figures';
-import type { PhoneShop } from '../phone';
 import { weighStart } from './weighStart';
 
 /** With police of all kinds, and bosses in the air. */
 const LEVEL = 9;
 
-const bench: Bench = async (shop) => [...(await start(shop)), ...(await town(shop))];
+const bench: Bench = async (lab) => [...(await start(lab)), ...(await town(lab))];
 export default bench;
 
-async function start(shop: PhoneShop): Promise<Figure[]> {
-  const { megabytes, seconds } = await weighStart(shop, 'action');
+async function start(lab: DeviceLab): Promise<Figure[]> {
+  const { megabytes, seconds } = await weighStart(lab, 'action');
   return [
     { name: 'loaded up to the first level', value: megabytes, unit: 'MB', limit: 10 },
     { name: 'from opening the page to the first level', value: seconds, unit: 's' },
@@ -19,8 +19,8 @@ async function start(shop: PhoneShop): Promise<Figure[]> {
 }
 
 /** Wherever people stand, with three waves of police after the deer. */
-async function town(shop: PhoneShop): Promise<Figure[]> {
-  const game = await ActionPhone.open(shop, learned);
+async function town(lab: DeviceLab): Promise<Figure[]> {
+  const game = await ActionPhone.open(lab, learned);
   await game.until(({ screens }) => screens.includes('Main'), 60);
   await game.ask((g, level) => g.play(level), LEVEL);
   const { calls, triangles, ms, physics, ticks } = await game.ask(measure);

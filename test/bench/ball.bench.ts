@@ -1,19 +1,19 @@
 import type { GuidePoint } from '../../games/ball/content/world/drive/guide';
+import { BallPhone, signedToday } from '../ball/BallPhone';
 import type { Game } from '../ball/game';
 import { lines } from '../ball/lines';
-import { BallPhone, signedToday } from '../ball/openGame';
+import type { DeviceLab } from '../DeviceLab';
 import type { Bench, Figure } from '../figures';
-import type { PhoneShop } from '../phone';
 import { weighStart } from './weighStart';
 
 /** Ticks between two looks at what a frame costs. */
 const LOOK_EVERY = 240;
 
-const bench: Bench = async (shop) => [...(await start(shop)), ...(await courses(shop))];
+const bench: Bench = async (lab) => [...(await start(lab)), ...(await courses(lab))];
 export default bench;
 
-async function start(shop: PhoneShop): Promise<Figure[]> {
-  const { megabytes, seconds } = await weighStart(shop, 'ball');
+async function start(lab: DeviceLab): Promise<Figure[]> {
+  const { megabytes, seconds } = await weighStart(lab, 'ball');
   return [
     { name: 'loaded up to the first level', value: megabytes, unit: 'MB', limit: 6 },
     { name: 'from opening the page to the first level', value: seconds, unit: 's' },
@@ -21,8 +21,8 @@ async function start(shop: PhoneShop): Promise<Figure[]> {
 }
 
 /** Every course played to its end. */
-async function courses(shop: PhoneShop): Promise<Figure[]> {
-  const game = await BallPhone.open(shop, signedToday);
+async function courses(lab: DeviceLab): Promise<Figure[]> {
+  const game = await BallPhone.open(lab, signedToday);
   const most = { calls: 0, triangles: 0 };
   const sum = { ticks: 0, ms: 0, physics: 0 };
   for (const [i, line] of lines.entries()) {

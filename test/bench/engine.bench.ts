@@ -5,8 +5,8 @@ import { bundle, writeFiles } from '../../tools/build/bundle';
 import { madeFiles } from '../../tools/content/makeContent';
 import { startServer } from '../../tools/serve/server';
 import { openPage } from '../browser';
+import type { DeviceLab } from '../DeviceLab';
 import type { Bench, Figure } from '../figures';
-import type { PhoneShop } from '../phone';
 import { Opener } from './first/Opener';
 import { midMean } from './midMean';
 
@@ -14,7 +14,7 @@ import { midMean } from './midMean';
  * The engine against the same scene written straight on its libraries: processor time for one tick and one picture,
  * both versions in turns on one page.
  */
-const bench: Bench = async (shop) => [...(await frames(shop)), ...(await starts(shop))];
+const bench: Bench = async (lab) => [...(await frames(lab)), ...(await starts(lab))];
 export default bench;
 
 const ROUNDS = 15;
@@ -23,7 +23,7 @@ const ROUNDS = 15;
  * From opening a page to its first picture, in turns. Both pages are built as games are, and read the same model. The limit
  * is for processor time: whatever else the machine does stretches the clock's.
  */
-async function starts({ browser }: PhoneShop): Promise<Figure[]> {
+async function starts({ browser }: DeviceLab): Promise<Figure[]> {
   const root = await mkdtemp(join(tmpdir(), 'first-'));
   await cp((await madeFiles('test/yard/bench.make.ts')).folder, join(root, 'bench'), { recursive: true });
   for (const name of ['engine', 'bare']) {
@@ -51,7 +51,7 @@ async function starts({ browser }: PhoneShop): Promise<Figure[]> {
 }
 
 /** The versions keep the page's frames for themselves, so whoever waits asks by the clock. */
-async function frames({ browser, server }: PhoneShop): Promise<Figure[]> {
+async function frames({ browser, server }: DeviceLab): Promise<Figure[]> {
   const page = await openPage(browser, `${server.url}/yard/bench`, { width: 240, height: 200 });
   await page.waitForFunction('window.measure', undefined, { timeout: 120_000, polling: 20 });
   const measure = (frames: number) =>

@@ -1,23 +1,23 @@
 import { openPage } from '../browser';
+import type { DeviceLab } from '../DeviceLab';
 import type { Bench, Figure } from '../figures';
-import type { PhoneShop } from '../phone';
 import { weighStart } from './weighStart';
 
 /** The fullest of each kind: two fingers, ornaments on all, five stencils, everything. */
 const LEVELS = [8, 9, 29, 36, 39, 40];
 
-const bench: Bench = async (shop) => [...(await start(shop)), ...(await table(shop))];
+const bench: Bench = async (lab) => [...(await start(lab)), ...(await table(lab))];
 export default bench;
 
-async function start(shop: PhoneShop): Promise<Figure[]> {
-  const { megabytes, seconds } = await weighStart(shop, 'manicure');
+async function start(lab: DeviceLab): Promise<Figure[]> {
+  const { megabytes, seconds } = await weighStart(lab, 'manicure');
   return [
     { name: 'loaded up to the home screen', value: megabytes, unit: 'MB', limit: 6 },
     { name: 'from opening the page to the home screen', value: seconds, unit: 's' },
   ];
 }
 
-async function table({ browser, server }: PhoneShop): Promise<Figure[]> {
+async function table({ browser, server }: DeviceLab): Promise<Figure[]> {
   const page = await openPage(browser, 'about:blank', { touch: false });
   await page.addInitScript(
     'let next; globalThis.requestAnimationFrame = (draw) => void (next = draw); globalThis.drawFrame = () => next?.(performance.now());',

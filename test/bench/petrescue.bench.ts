@@ -1,15 +1,15 @@
+import type { DeviceLab } from '../DeviceLab';
 import type { Bench, Figure } from '../figures';
-import { PetPhone } from '../petrescue/openGame';
-import type { PhoneShop } from '../phone';
+import { PetPhone } from '../petrescue/PetPhone';
 import { weighStart } from './weighStart';
 
 const STEPS = 24;
 
-const bench: Bench = async (shop) => [...(await start(shop)), ...(await run(shop))];
+const bench: Bench = async (lab) => [...(await start(lab)), ...(await run(lab))];
 export default bench;
 
-async function start(shop: PhoneShop): Promise<Figure[]> {
-  const { megabytes, seconds } = await weighStart(shop, 'petrescue');
+async function start(lab: DeviceLab): Promise<Figure[]> {
+  const { megabytes, seconds } = await weighStart(lab, 'petrescue');
   return [
     { name: 'loaded up to the first run', value: megabytes, unit: 'MB', limit: 5 },
     { name: 'from opening the page to the main screen', value: seconds, unit: 's' },
@@ -17,8 +17,8 @@ async function start(shop: PhoneShop): Promise<Figure[]> {
 }
 
 /** With all twelve pets in the queue, looked at halfway over every plank. */
-async function run(shop: PhoneShop): Promise<Figure[]> {
-  const game = await PetPhone.open(shop, { saved: { listPetState: new Array(12).fill(2).join() } });
+async function run(lab: DeviceLab): Promise<Figure[]> {
+  const game = await PetPhone.open(lab, { saved: { listPetState: new Array(12).fill(2).join() } });
   const most = { calls: 0, triangles: 0, tick: 0 };
   await game.start();
   for (let step = 0; step < STEPS; step++) {

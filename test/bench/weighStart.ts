@@ -1,15 +1,15 @@
 import { gamesIn } from '../../tools/games';
-import type { PhonePage, PhoneShop } from '../phone';
+import type { DeviceLab, PhonePage } from '../DeviceLab';
 
 const MEGABYTE = 1_000_000;
 
 /** From an empty phone into a game as it ships: what is loaded, and how long it takes, up to its first 3D picture. */
 export async function weighStart(
-  shop: PhoneShop,
+  lab: DeviceLab,
   source: string,
 ): Promise<{ megabytes: number; seconds: number }> {
   const [{ folder, title }] = gamesIn([source]);
-  const phone = await shop.phone(null);
+  const phone = await lab.phone(null);
   const files: Promise<{ begun: number; size: number }>[] = [];
   phone.on('requestfinished', (request) => {
     if (!request.url().includes(`/${folder}/`)) return;

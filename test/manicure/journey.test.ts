@@ -1,12 +1,12 @@
 import { afterAll, beforeAll, expect, it } from 'vitest';
-import { PhoneShop } from '../phone';
-import { SalonPhone } from './openGame';
+import { DeviceLab } from '../DeviceLab';
+import { SalonPhone } from './SalonPhone';
 
-let shop: PhoneShop;
+let lab: DeviceLab;
 beforeAll(async () => {
-  shop = await PhoneShop.open(process.env.WEB_ROOT);
+  lab = await DeviceLab.open(process.env.WEB_ROOT);
 });
-afterAll(() => shop?.close());
+afterAll(() => lab?.close());
 
 /** Somebody who has played before, with some gold. */
 const regular = (gold: number, more = {}) => ({
@@ -16,7 +16,7 @@ const regular = (gold: number, more = {}) => ({
 });
 
 it('leads a new player through two levels to three free looks, and keeps them', async () => {
-  const game = await SalonPhone.open(shop);
+  const game = await SalonPhone.open(lab);
   await game.home();
   await game.tap('btnPlayer');
   await game.screen('MainLayer');
@@ -53,7 +53,7 @@ it('leads a new player through two levels to three free looks, and keeps them', 
 }, 240_000);
 
 it('a customer who is poked laughs, and calms down again', async () => {
-  const game = await SalonPhone.open(shop);
+  const game = await SalonPhone.open(lab);
   await game.home();
   const face = () =>
     game.ask(({ ManicureScene }) => {
@@ -70,7 +70,7 @@ it('a customer who is poked laughs, and calms down again', async () => {
 }, 120_000);
 
 it('sells a tool, which is in the hand from then on', async () => {
-  const game = await SalonPhone.open(shop, regular(1200));
+  const game = await SalonPhone.open(lab, regular(1200));
   await game.home();
   await game.tap('btnShop');
   await game.screen('ShopDialog');
@@ -95,7 +95,7 @@ it('sells a tool, which is in the hand from then on', async () => {
 }, 120_000);
 
 it('pays a day of the calendar once', async () => {
-  const game = await SalonPhone.open(shop, regular(0));
+  const game = await SalonPhone.open(lab, regular(0));
   await game.home();
   await game.tap('btnSign');
   await game.screen('UISign');
@@ -112,7 +112,7 @@ it('pays a day of the calendar once', async () => {
 }, 120_000);
 
 it('takes over the switches of the hall, and tells it of the player’s own', async () => {
-  const game = await SalonPhone.open(shop, regular(0));
+  const game = await SalonPhone.open(lab, regular(0));
   const hall = () => game.phone.evaluate(() => JSON.parse(localStorage.getItem('phone.switches') ?? '{}'));
   await game.home();
   await game.tap('fastWebSubReturnBtn');
@@ -130,7 +130,7 @@ it('takes over the switches of the hall, and tells it of the player’s own', as
 }, 120_000);
 
 it('gives all looks for one game after a video, and then offers the same level again', async () => {
-  const game = await SalonPhone.open(shop, regular(0, { CurScene: '5' }));
+  const game = await SalonPhone.open(lab, regular(0, { CurScene: '5' }));
   await game.home();
   await game.tap('btnPlayer');
   await game.screen('TryUseDialog');
@@ -148,7 +148,7 @@ it('gives all looks for one game after a video, and then offers the same level a
 }, 120_000);
 
 it('waits for a stencil’s pictures while the network is away', async () => {
-  const game = await SalonPhone.open(shop, { CurScene: '4' });
+  const game = await SalonPhone.open(lab, { CurScene: '4' });
   const isPrinting = () => game.ask(({ ManicureSession }) => ManicureSession.nGameState === 5);
   await game.home();
   await game.tap('btnPlayer');

@@ -1,19 +1,19 @@
 import { afterAll, beforeAll, expect, it } from 'vitest';
 import { openPage } from '../browser';
-import { PhoneShop } from '../phone';
-import { SalonPhone } from './openGame';
+import { DeviceLab } from '../DeviceLab';
+import { SalonPhone } from './SalonPhone';
 
-let shop: PhoneShop;
+let lab: DeviceLab;
 beforeAll(async () => {
-  shop = await PhoneShop.open(process.env.WEB_ROOT);
+  lab = await DeviceLab.open(process.env.WEB_ROOT);
 });
-afterAll(() => shop?.close());
+afterAll(() => lab?.close());
 
 // On the table without its screens (`test/yard/salon.ts`); nothing is drawn, so a level takes a second.
 it('all forty levels can be played to their end, one after the other', async () => {
-  const page = await openPage(shop.browser, 'about:blank', { touch: false });
+  const page = await openPage(lab.browser, 'about:blank', { touch: false });
   await page.addInitScript('globalThis.requestAnimationFrame = () => 0');
-  await page.goto(`${shop.server.url}/yard/salon?level=1`);
+  await page.goto(`${lab.server.url}/yard/salon?level=1`);
   await page.waitForFunction('window.yard', null, { polling: 100 });
   for (let level = 1; level <= 40; level++) {
     expect(await page.evaluate('yard.S.nCurScene')).toBe(level);
@@ -27,7 +27,7 @@ it('all forty levels can be played to their end, one after the other', async () 
 it.each([3, 11])(
   'level %i can be played with a finger, and pays for every wish that was met',
   async (level) => {
-    const game = await SalonPhone.open(shop, { CurScene: `${level}` });
+    const game = await SalonPhone.open(lab, { CurScene: `${level}` });
     await game.home();
     await game.tap('btnPlayer');
     await game.screen('MainLayer');

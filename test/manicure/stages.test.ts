@@ -1,25 +1,25 @@
 import { afterAll, beforeAll, beforeEach, expect, it } from 'vitest';
 import { type OpenPage, openPage } from '../browser';
-import { PhoneShop } from '../phone';
+import { DeviceLab } from '../DeviceLab';
 
 /** The salon's table without its screens (`test/yard/salon.ts`); time goes on only when a test says so. */
-let shop: PhoneShop;
+let lab: DeviceLab;
 let page: OpenPage;
 const run = <T = unknown>(code: string) =>
   page.evaluate(`(async () => { const { S, scene, work, drag, ticker } = yard; ${code} })()`) as Promise<T>;
 
 beforeAll(async () => {
-  shop = await PhoneShop.open();
+  lab = await DeviceLab.open();
 });
-afterAll(() => shop?.close());
+afterAll(() => lab?.close());
 beforeEach(async () => {
-  page = await openPage(shop.browser, 'about:blank', { touch: false });
+  page = await openPage(lab.browser, 'about:blank', { touch: false });
   await page.addInitScript('globalThis.requestAnimationFrame = () => 0');
 });
 
 /** Plays a level up to the moment in which something holds. */
 async function play(level: number, until: string): Promise<void> {
-  await page.goto(`${shop.server.url}/yard/salon?level=${level}`);
+  await page.goto(`${lab.server.url}/yard/salon?level=${level}`);
   await page.waitForFunction('window.yard?.S.bLoadEnd', null, { polling: 50 });
   await run(`scene.initMainLayer(); while (!(${until})) await work(1);`);
 }

@@ -1,21 +1,21 @@
 import { afterAll, beforeAll, expect, it } from 'vitest';
 import { openPage } from '../browser';
-import { PhoneShop } from '../phone';
+import { DeviceLab } from '../DeviceLab';
 
-let shop: PhoneShop;
+let lab: DeviceLab;
 beforeAll(async () => {
-  shop = await PhoneShop.open(process.env.WEB_ROOT);
+  lab = await DeviceLab.open(process.env.WEB_ROOT);
 });
-afterAll(() => shop?.close());
+afterAll(() => lab?.close());
 
 it('a retry fetches only what is missing, and leads on to the game', async () => {
-  const page = await openPage(shop.browser, 'about:blank', { width: 375, height: 667 });
+  const page = await openPage(lab.browser, 'about:blank', { width: 375, height: 667 });
   const asked: string[] = [];
   page.on('request', (request) => asked.push(request.url().replace(/^.*\//, '')));
   // The route stays: taking it off changes how the browser fetches all the others that are on their way.
   let lost = 0;
   await page.route('**/planks.ls', (route) => (lost++ ? route.continue() : route.abort()));
-  await page.goto(`${shop.server.url}/PawHaven/index.html`);
+  await page.goto(`${lab.server.url}/PawHaven/index.html`);
   // The button is there as soon as everything else has arrived.
   const tapRetry = async () => {
     await page.touchscreen.tap(187, 370);

@@ -1,13 +1,13 @@
 import sharp from 'sharp';
 import { afterAll, beforeAll, expect, it } from 'vitest';
-import { PhoneShop } from '../phone';
-import { PetPhone } from './openGame';
+import { DeviceLab } from '../DeviceLab';
+import { PetPhone } from './PetPhone';
 
-let shop: PhoneShop;
+let lab: DeviceLab;
 beforeAll(async () => {
-  shop = await PhoneShop.open(process.env.WEB_ROOT);
+  lab = await DeviceLab.open(process.env.WEB_ROOT);
 });
-afterAll(() => shop?.close());
+afterAll(() => lab?.close());
 
 /** Red, green and blue where the ruler stands in these pictures, 0 to 1. */
 async function colorOf(game: PetPhone): Promise<number[]> {
@@ -18,7 +18,7 @@ async function colorOf(game: PetPhone): Promise<number[]> {
 }
 
 it('lays an unlit colour over the world in each of its ways', async () => {
-  const game = await PetPhone.open(shop);
+  const game = await PetPhone.open(lab);
   await game.run(60);
   const ground = await colorOf(game);
   const seen = [];

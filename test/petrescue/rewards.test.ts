@@ -1,12 +1,12 @@
 import { afterAll, beforeAll, expect, it } from 'vitest';
-import { PhoneShop } from '../phone';
-import { PetPhone } from './openGame';
+import { DeviceLab } from '../DeviceLab';
+import { PetPhone } from './PetPhone';
 
-let shop: PhoneShop;
+let lab: DeviceLab;
 beforeAll(async () => {
-  shop = await PhoneShop.open(process.env.WEB_ROOT);
+  lab = await DeviceLab.open(process.env.WEB_ROOT);
 });
-afterAll(() => shop?.close());
+afterAll(() => lab?.close());
 
 /** The phone says that a video was watched, whether or not one was asked for. */
 const grant = (game: PetPhone) => game.phone.view.evaluate('cpp_Calljs(2200, 1)');
@@ -18,7 +18,7 @@ const before = (pet: number, chest = 0, step = 21) => ({
 });
 
 it('a pet rescued by a video follows, and is at home after a reload', async () => {
-  const game = await PetPhone.open(shop, { saved: before(2) });
+  const game = await PetPhone.open(lab, { saved: before(2) });
   await game.start();
   await game.cross('good');
   expect(await game.textOf('lblTitle')).toBe('牛');
@@ -43,7 +43,7 @@ it('a pet rescued by a video follows, and is at home after a reload', async () =
 }, 120_000);
 
 it('a pet whose video ends late comes along, and leaves the next one its own offer', async () => {
-  const game = await PetPhone.open(shop, { video: 'silent', saved: before(0, 0, 7) });
+  const game = await PetPhone.open(lab, { video: 'silent', saved: before(0, 0, 7) });
   await game.start();
   await game.cross('good');
   await game.tap('btnShare');
@@ -60,7 +60,7 @@ it('a pet whose video ends late comes along, and leaves the next one its own off
 }, 120_000);
 
 it('a video saves the run, and its offer waits for it; after a refusal nothing does', async () => {
-  const game = await PetPhone.open(shop);
+  const game = await PetPhone.open(lab);
   await game.start();
   await game.lay('short');
   await game.tap('btnUseProp');
@@ -91,7 +91,7 @@ it('a video saves the run, and its offer waits for it; after a refusal nothing d
 }, 120_000);
 
 it('a tool is unlocked by two videos, however often the phone answers', async () => {
-  const game = await PetPhone.open(shop, { video: 'silent' });
+  const game = await PetPhone.open(lab, { video: 'silent' });
   await game.start();
   await game.tap('btnProp1');
   for (const progress of ['进度:0/2', '进度:1/2']) {
@@ -105,7 +105,7 @@ it('a tool is unlocked by two videos, however often the phone answers', async ()
 }, 120_000);
 
 it('the dial turns twice a day, and a refused video costs nothing', async () => {
-  const game = await PetPhone.open(shop, { video: 'refused' });
+  const game = await PetPhone.open(lab, { video: 'refused' });
   await game.tap('btnDial');
   await game.tap('btnVideo');
   await game.run(400);
@@ -124,7 +124,7 @@ it('the dial turns twice a day, and a refused video costs nothing', async () => 
 }, 120_000);
 
 it('whoever has all characters wins rulers in their place', async () => {
-  const game = await PetPhone.open(shop, { saved: { listPlayerState: '1,1,1,1,1,1,1,1' } });
+  const game = await PetPhone.open(lab, { saved: { listPlayerState: '1,1,1,1,1,1,1,1' } });
   await game.ask(() => {
     Math.random = () => 0.9; // the row of the character
   });
@@ -135,7 +135,7 @@ it('whoever has all characters wins rulers in their place', async () => {
 }, 120_000);
 
 it('a spin whose video ends after its wheel was closed comes back, beside the one of the next wheel', async () => {
-  const game = await PetPhone.open(shop, { video: 'silent' });
+  const game = await PetPhone.open(lab, { video: 'silent' });
   await game.tap('btnDial');
   await game.tap('btnVideo');
   await game.tap('btnClose');
@@ -152,7 +152,7 @@ it('a spin whose video ends after its wheel was closed comes back, beside the on
 }, 120_000);
 
 it('an offer that comes up under the finger is not taken by it', async () => {
-  const game = await PetPhone.open(shop, { saved: before(2) });
+  const game = await PetPhone.open(lab, { saved: before(2) });
   await game.start();
   await game.cross('good');
   const button = await game.ask((one) => {
@@ -168,7 +168,7 @@ it('an offer that comes up under the finger is not taken by it', async () => {
 }, 120_000);
 
 it('a finger that the phone takes away leaves the player where he is', async () => {
-  const game = await PetPhone.open(shop);
+  const game = await PetPhone.open(lab);
   await game.start();
   await game.hold(40, 'cancel');
   await game.run(60);
@@ -177,7 +177,7 @@ it('a finger that the phone takes away leaves the player where he is', async () 
 }, 120_000);
 
 it('a chest offers a spin that costs none of the day', async () => {
-  const game = await PetPhone.open(shop, { saved: before(-1, 1) });
+  const game = await PetPhone.open(lab, { saved: before(-1, 1) });
   await game.start();
   await game.cross('good');
   await game.tap('btnShare');

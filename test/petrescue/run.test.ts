@@ -1,17 +1,17 @@
 import { afterAll, beforeAll, expect, it } from 'vitest';
-import { PhoneShop } from '../phone';
-import { PetPhone } from './openGame';
+import { DeviceLab } from '../DeviceLab';
+import { PetPhone } from './PetPhone';
 
-let shop: PhoneShop;
+let lab: DeviceLab;
 beforeAll(async () => {
-  shop = await PhoneShop.open(process.env.WEB_ROOT);
+  lab = await DeviceLab.open(process.env.WEB_ROOT);
 });
-afterAll(() => shop?.close());
+afterAll(() => lab?.close());
 
 const score = (game: PetPhone) => game.textOf('lblScore');
 
 it('leads a new player from the loading screen to a first best score', async () => {
-  const game = await PetPhone.open(shop);
+  const game = await PetPhone.open(lab);
   expect(await game.textOf('lblHighScore')).toBe('最高得分:0');
   await game.start();
   expect(await game.ask((one) => one.node('imgGreedsHandHint') !== null)).toBe(true);
@@ -61,7 +61,7 @@ it('leads a new player from the loading screen to a first best score', async () 
 }, 120_000);
 
 it('goes on with an interrupted run', async () => {
-  const game = await PetPhone.open(shop);
+  const game = await PetPhone.open(lab);
   await game.start();
   await game.cross('perfect');
   await game.cross('good');
@@ -82,7 +82,7 @@ it('goes on with an interrupted run', async () => {
 }, 120_000);
 
 it('a plank can be mended, and a fall undone until its result is shown', async () => {
-  const game = await PetPhone.open(shop);
+  const game = await PetPhone.open(lab);
   await game.start();
 
   // A plank can be given another length as well.

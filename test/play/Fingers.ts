@@ -1,5 +1,5 @@
 import type { CDPSession } from 'playwright-core';
-import type { PhonePage } from '../phone';
+import type { PhonePage } from '../DeviceLab';
 
 /** Page pixels per stage unit. */
 export const SCALE = 0.5;

@@ -1,6 +1,6 @@
 import { bundle } from '../../tools/build/bundle';
 import { type GameFolder, gamesIn } from '../../tools/games';
-import type { PhoneOptions, PhonePage, PhoneShop } from '../phone';
+import type { DeviceLab, PhoneOptions, PhonePage } from '../DeviceLab';
 import { Fingers, SCALE } from './Fingers';
 import type { handles } from './handles';
 
@@ -24,14 +24,14 @@ export class GamePhone<Game extends Handles> {
    * What the constructor needs: a phone with the hall open. The game in it comes with the handles of its `game.ts`.
    * `source`: the game's folder, here and under `games/`.
    */
-  protected static async unpack(
-    shop: PhoneShop,
+  protected static async prepare(
+    lab: DeviceLab,
     source: string,
     options: PhoneOptions,
   ): Promise<[PhonePage, GameFolder, Fingers]> {
     const [place] = gamesIn([source]);
     const scripts = { [`${place.folder}/${place.script}`]: await testBundle(place) };
-    const phone = await shop.phone(null, { ...options, scripts });
+    const phone = await lab.phone(null, { ...options, scripts });
     return [phone, place, await Fingers.on(phone)];
   }
 

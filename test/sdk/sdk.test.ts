@@ -1,13 +1,13 @@
 import { afterAll, afterEach, beforeAll, describe, expect, test } from 'vitest';
-import type { PhonePage } from '../phone';
-import { SdkShop, started } from './shop';
+import type { PhonePage } from '../DeviceLab';
+import { SdkLab, started } from './SdkLab';
 
-let shop: SdkShop;
+let lab: SdkLab;
 let phone: PhonePage;
 beforeAll(async () => {
-  shop = await SdkShop.open();
+  lab = await SdkLab.open();
 });
-afterAll(() => shop?.close());
+afterAll(() => lab?.close());
 
 /** Pages go on drawing as long as they are open. */
 const close = () => phone?.context().close();
@@ -56,7 +56,7 @@ const MINI_GAME_APP = `
 
 describe('in the phone', () => {
   beforeAll(async () => {
-    phone = await shop.phone({ videoSeconds: 0.5 });
+    phone = await lab.phone({ videoSeconds: 0.5 });
     await ready();
   });
   afterAll(close);
@@ -169,7 +169,7 @@ describe('from the first page on', () => {
   afterEach(close);
 
   test('consent is asked for until it is given', async () => {
-    phone = await shop.phone({ consent: true });
+    phone = await lab.phone({ consent: true });
     await becomes(() => sees('privacyPanel'), true);
     await tapOn('user');
     await becomes(() => sees('共同订立'), true);
@@ -194,7 +194,7 @@ describe('from the first page on', () => {
   });
 
   test('strengthened parameters bring out check box and gate; a claim counts once', async () => {
-    phone = await shop.phone({ online: 'strengthened', videoSeconds: 0.3 });
+    phone = await lab.phone({ online: 'strengthened', videoSeconds: 0.3 });
     await ready();
     await run(`game.paid = []; quvoSdk.showEndDuobei(stage.children[0], {
       pos: { x: 200, y: 500 }, onDuobeilingquComplete: (rate) => game.paid.push(rate) })`);
@@ -217,7 +217,7 @@ describe('from the first page on', () => {
   });
 
   test('a chest opens for nothing, more for a video; who leaves at once keeps what was drawn', async () => {
-    phone = await shop.phone({ online: 'strengthened', videoSeconds: 0.3 });
+    phone = await lab.phone({ online: 'strengthened', videoSeconds: 0.3 });
     await ready();
     await run(`game.prizes = []; quvoSdk.adGridChest = { showGridChest: 1, showCount: 1, freeCount: 1, adGetCount: 3 };
       quvoSdk.showAdGridChest(
@@ -237,7 +237,7 @@ describe('from the first page on', () => {
   });
 
   test('in a mini-game app a video pays as well, and the phone is asked nothing', async () => {
-    phone = await shop.phone({ scripts: { 'sdkConfig/ad/quvoAd_tt.js': MINI_GAME_APP } });
+    phone = await lab.phone({ scripts: { 'sdkConfig/ad/quvoAd_tt.js': MINI_GAME_APP } });
     await ready();
     await run('game.rewards = 0; quvoSdk.showVideoAd(() => game.rewards++)');
     await becomes(() => run('game.rewards'), 1);
@@ -247,7 +247,7 @@ describe('from the first page on', () => {
   test('a game plays on although nothing that the SDK asks for is right', async () => {
     // Scripts of another content than expected are not run.
     const scripts = { 'commJs/bridge.js': 'tampered = 1', 'commJs/hybrid.js': '', 'SdkDebugDev.json': '{' };
-    phone = await shop.phone({ scripts });
+    phone = await lab.phone({ scripts });
     await becomes(async () => phone.lines.some((line) => line.includes('h5-获取在线参数失败')), true);
     expect(await run('typeof tampered')).toBe('undefined');
     await tap(360, 900);

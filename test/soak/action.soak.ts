@@ -1,5 +1,5 @@
+import { ActionPhone, learned } from '../action/ActionPhone';
 import type { Game } from '../action/game';
-import { ActionPhone, learned } from '../action/openGame';
 import type { Soak } from '../figures';
 
 /** The free one, and those with police, the cow and the mecha. */
@@ -9,9 +9,9 @@ const ROUND_MS = 40_000;
 const MAY_GROW = { listeners: 60, timers: 200, nodes: 3000, bodies: 150, colliders: 300 };
 
 /** Runs riot in one level after the other, on foot and on everything that can be ridden, and looks after everybody. */
-const soak: Soak = async (shop, minutes) => {
+const soak: Soak = async (lab, minutes) => {
   const end = Date.now() + minutes * 60_000;
-  const game = await ActionPhone.open(shop, { ...learned, isHaveMecha: true });
+  const game = await ActionPhone.open(lab, { ...learned, isHaveMecha: true });
   await game.until(({ screens }) => screens.includes('Main'), 60);
   const begun = new Map<number, Record<string, number>>();
   for (let i = 0; Date.now() < end; i++) {

@@ -1,6 +1,6 @@
 import type { Answers } from '../../host/answers';
+import { ActionPhone, learned } from '../action/ActionPhone';
 import type { Game } from '../action/game';
-import { ActionPhone, learned } from '../action/openGame';
 import type { Soak } from '../figures';
 
 const VIDEOS: Answers['video'][] = ['watched', 'refused', 'none', 'silent'];
@@ -8,8 +8,8 @@ const VIDEOS: Answers['video'][] = ['watched', 'refused', 'none', 'silent'];
 const PATIENCE_MS = 60_000;
 
 /** Presses whatever can be pressed, wins and loses, and never knows what the phone will answer to a video. */
-const soak: Soak = async (shop, minutes) => {
-  const game = await ActionPhone.open(shop, learned);
+const soak: Soak = async (lab, minutes) => {
+  const game = await ActionPhone.open(lab, learned);
   game.phone.on('dialog', (dialog) => dialog.dismiss());
   await game.until(({ screens }) => screens.includes('Main'), 60);
   const end = Date.now() + minutes * 60_000;

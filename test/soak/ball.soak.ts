@@ -1,8 +1,8 @@
 import type { GuidePoint } from '../../games/ball/content/world/drive/guide';
 import type { Answers } from '../../host/answers';
+import { BallPhone } from '../ball/BallPhone';
 import type { Game } from '../ball/game';
 import { lines } from '../ball/lines';
-import { BallPhone } from '../ball/openGame';
 import type { Soak } from '../figures';
 
 const VIDEOS: Answers['video'][] = ['watched', 'watched', 'refused', 'none', 'silent'];
@@ -12,8 +12,8 @@ const PATIENCE_MS = 60_000;
 const pick = <T>(list: readonly T[]): T => list[Math.floor(Math.random() * list.length)];
 
 /** Plays at random: touches everywhere, runs now well, now badly, and never knows what the phone will answer. */
-const soak: Soak = async (shop, minutes) => {
-  const game = await BallPhone.open(shop);
+const soak: Soak = async (lab, minutes) => {
+  const game = await BallPhone.open(lab);
   game.phone.on('dialog', (dialog) => dialog.dismiss());
   await game.ask(keepBooks);
   const end = Date.now() + minutes * 60_000;

@@ -1,6 +1,6 @@
 import type { Answers } from '../../host/answers';
 import type { Soak } from '../figures';
-import { SalonPhone } from '../manicure/openGame';
+import { SalonPhone } from '../manicure/SalonPhone';
 import { SCALE } from '../play/Fingers';
 
 const VIDEOS: Answers['video'][] = ['watched', 'watched', 'refused', 'none', 'silent'];
@@ -30,8 +30,8 @@ const PATIENCE_MS = 90_000;
 const pick = <T>(list: readonly T[]): T => list[Math.floor(Math.random() * list.length)];
 
 /** Plays level after level with a moody phone, strays into every screen and fumbles in between. */
-const soak: Soak = async (shop, minutes) => {
-  const game = await SalonPhone.open(shop);
+const soak: Soak = async (lab, minutes) => {
+  const game = await SalonPhone.open(lab);
   game.phone.on('dialog', (dialog) => dialog.dismiss());
   await game.phone.view.evaluate('quvoSdk.h5back = () => {}'); // it would end here
   const visits: Record<string, number> = {};

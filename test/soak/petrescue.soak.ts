@@ -1,5 +1,5 @@
 import type { Soak } from '../figures';
-import { type Aim, PetPhone } from '../petrescue/openGame';
+import { type Aim, PetPhone } from '../petrescue/PetPhone';
 
 const AIMS: Aim[] = ['perfect', 'perfect', 'perfect', 'good', 'good', 'fair', 'edge', 'short', 'long'];
 /** What a player may tap, the topmost first. Videos are asked for as often as offers are closed. */
@@ -10,8 +10,8 @@ const STUCK_MS = 90_000;
 const anyOf = <T>(list: readonly T[]): T => list[Math.floor(Math.random() * list.length)]!;
 
 /** Plays run after run with a moody phone: nothing may break or get stuck, and nothing may pile up. */
-const soak: Soak = async (shop, minutes) => {
-  const game = await PetPhone.open(shop, { saved: { sceneRecoveryData: '18,0,4,0,-1,0,50,0,3,3,3' } });
+const soak: Soak = async (lab, minutes) => {
+  const game = await PetPhone.open(lab, { saved: { sceneRecoveryData: '18,0,4,0,-1,0,50,0,3,3,3' } });
   const end = Date.now() + minutes * 60_000;
   let steps = 0;
   let last = Date.now();

@@ -6,18 +6,18 @@ import { bundle, writeFiles } from '../../tools/build/bundle';
 import { buildPages } from '../../tools/build/pages';
 import { makeContent } from '../../tools/content/makeContent';
 import { GAMES } from '../../tools/games';
-import { type PhoneOptions, type PhonePage, PhoneShop } from '../phone';
+import { DeviceLab, type PhoneOptions, type PhonePage } from '../DeviceLab';
 
 const BALL = GAMES.find((game) => game.source === 'ball')!;
 
 /** Phones whose ball game is only the little one of `game.ts`, so that the SDK can be seen alone. */
-export class SdkShop {
+export class SdkLab {
   private constructor(
     private readonly root: string,
-    readonly shop: PhoneShop,
+    readonly lab: DeviceLab,
   ) {}
 
-  static async open(): Promise<SdkShop> {
+  static async open(): Promise<SdkLab> {
     const root = await mkdtemp(join(tmpdir(), 'sdk-'));
     await buildPages(root, [BALL], false);
     await writeFiles(
@@ -27,17 +27,17 @@ export class SdkShop {
     // Pages of the SDK's games send for the physics module at once; this game has no use for it.
     await writeFiles(join(root, BALL.folder), [{ path: 'js/rapier_wasm3d_bg.wasm', content: '' }]);
     await makeContent({ games: [BALL.source], only: 'SDK/content', root });
-    return new SdkShop(root, await PhoneShop.open(root));
+    return new SdkLab(root, await DeviceLab.open(root));
   }
 
   async phone(options: PhoneOptions = {}): Promise<PhonePage> {
-    const phone = await this.shop.phone(BALL.folder, options);
+    const phone = await this.lab.phone(BALL.folder, options);
     await started(phone.view);
     return phone;
   }
 
   async close(): Promise<void> {
-    await this.shop.close();
+    await this.lab.close();
     await rm(this.root, { recursive: true, force: true });
   }
 }

@@ -15,15 +15,15 @@ export interface PhonePage extends OpenPage {
   answer(answers: Partial<Answers>): Promise<void>;
 }
 
-/** A server and a browser, to open stand-in phones with. Close it when done. */
-export class PhoneShop {
+/** Opens stand-in phones: a server and a browser. Close it when done. */
+export class DeviceLab {
   private constructor(
     readonly server: Server,
     readonly browser: Browser,
   ) {}
 
-  static async open(root?: string): Promise<PhoneShop> {
-    return new PhoneShop(await startServer({ root }), await openBrowser());
+  static async open(root?: string): Promise<DeviceLab> {
+    return new DeviceLab(await startServer({ root }), await openBrowser());
   }
 
   /** A phone with a fresh profile, in the hall or straight in a game. Videos are short unless told otherwise. */

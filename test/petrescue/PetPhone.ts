@@ -1,5 +1,5 @@
 import type { Request } from 'playwright-core';
-import type { PhoneOptions, PhoneShop } from '../phone';
+import type { DeviceLab, PhoneOptions } from '../DeviceLab';
 import { GamePhone, type Memory } from '../play/GamePhone';
 import type { Game } from './game';
 
@@ -16,10 +16,10 @@ export class PetPhone extends GamePhone<Game> {
 
   /** Picks the game in the hall. */
   static async open(
-    shop: PhoneShop,
+    lab: DeviceLab,
     { saved = {}, ...options }: PhoneOptions & { saved?: Memory } = {},
   ): Promise<PetPhone> {
-    const game = new PetPhone(...(await GamePhone.unpack(shop, 'petrescue', { ...SIZE, ...options })));
+    const game = new PetPhone(...(await GamePhone.prepare(lab, 'petrescue', { ...SIZE, ...options })));
     game.phone.on('request', (request) => game.onTheWay.add(request));
     game.phone.on('requestfinished', (request) => game.onTheWay.delete(request));
     game.phone.on('requestfailed', (request) => game.onTheWay.delete(request));

@@ -1,4 +1,4 @@
-import type { PhoneOptions, PhoneShop } from '../phone';
+import type { DeviceLab, PhoneOptions } from '../DeviceLab';
 import { GamePhone, type Memory } from '../play/GamePhone';
 import type { Game } from './game';
 
@@ -7,8 +7,8 @@ export class SalonPhone extends GamePhone<Game> {
   protected override readonly isThere = 'globalThis.game?.screens.length > 0';
 
   /** Picks the game in the hall. With a memory, the player has been here before. */
-  static async open(shop: PhoneShop, memory: Memory = {}, options?: PhoneOptions): Promise<SalonPhone> {
-    const game = new SalonPhone(...(await GamePhone.unpack(shop, 'manicure', { height: 780, ...options })));
+  static async open(lab: DeviceLab, memory: Memory = {}, options?: PhoneOptions): Promise<SalonPhone> {
+    const game = new SalonPhone(...(await GamePhone.prepare(lab, 'manicure', { height: 780, ...options })));
     await game.remember(memory);
     await game.enter();
     return game;

@@ -1,6 +1,6 @@
 import type { GuidePoint } from '../../games/ball/content/world/drive/guide';
 import type { UserRecord } from '../../games/ball/GameUserData';
-import type { PhoneOptions, PhoneShop } from '../phone';
+import type { DeviceLab, PhoneOptions } from '../DeviceLab';
 import { GamePhone } from '../play/GamePhone';
 import type { Game } from './game';
 
@@ -15,11 +15,11 @@ export class BallPhone extends GamePhone<Game> {
 
   /** Picks the game in the hall. With a record, the player has been here before. */
   static async open(
-    shop: PhoneShop,
+    lab: DeviceLab,
     record?: Partial<UserRecord>,
     options?: PhoneOptions,
   ): Promise<BallPhone> {
-    const game = new BallPhone(...(await GamePhone.unpack(shop, 'ball', { height: 780, ...options })));
+    const game = new BallPhone(...(await GamePhone.prepare(lab, 'ball', { height: 780, ...options })));
     if (record) await game.remember(memoryOf(record));
     await game.enter();
     return game;

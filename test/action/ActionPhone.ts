@@ -1,5 +1,5 @@
 import type { SaveData } from '../../games/action/world/data/SaveData';
-import type { PhoneOptions, PhonePage, PhoneShop } from '../phone';
+import type { DeviceLab, PhoneOptions, PhonePage } from '../DeviceLab';
 import { GamePhone } from '../play/GamePhone';
 import type { Game } from './game';
 
@@ -13,13 +13,13 @@ export const learned: Partial<SaveData> = { firstGame: false, guideId: 90 };
 export class ActionPhone extends GamePhone<Game> {
   /** Picks the game in the hall. With a record, the player has been here before. */
   static async open(
-    shop: PhoneShop,
+    lab: DeviceLab,
     record?: Partial<SaveData>,
     options?: PhoneOptions,
     /** Before the game is asked for. */
     prepare?: (phone: PhonePage) => Promise<void>,
   ): Promise<ActionPhone> {
-    const game = new ActionPhone(...(await GamePhone.unpack(shop, 'action', { ...SIZE, ...options })));
+    const game = new ActionPhone(...(await GamePhone.prepare(lab, 'action', { ...SIZE, ...options })));
     await prepare?.(game.phone);
     if (record) await game.remember({ 'game01.sav': JSON.stringify(JSON.stringify(record)) });
     await game.enter();
