@@ -31,22 +31,21 @@ export async function loadLayout(
   const pictures = new Set<string>();
   const layouts = new Set<string>();
   collect(file, pictures, layouts);
-  for (const animation of Object.values(file.animations ?? {})) {
-    for (const { property, keys } of animation.tracks) {
-      if (property === 'skin') for (const { value } of keys) pictures.add(String(value));
-    }
-  }
-  for (const { sets } of Object.values(file.pages ?? {})) {
-    for (const { property, values } of sets) {
-      if (property === 'skin') for (const value of values) if (value) pictures.add(String(value));
-    }
-  }
+  for (const skin of laterSkins(file)) if (skin) pictures.add(String(skin));
   layouts.delete(path);
   await Promise.all([
     loader.load([...pictures], { tries }),
     ...[...layouts].map((layout) => loadLayout(layout, { tries })),
   ]);
   return file;
+}
+
+/** What animations and pages put on. */
+function* laterSkins({ animations = {}, pages = {} }: LayoutFile): Generator<unknown> {
+  for (const { tracks } of Object.values(animations))
+    for (const { property, keys } of tracks) if (property === 'skin') yield* keys.map(({ value }) => value);
+  for (const { sets } of Object.values(pages))
+    for (const { property, values } of sets) if (property === 'skin') yield* values;
 }
 
 function collect(node: LayoutNode, pictures: Set<string>, layouts: Set<string>): void {

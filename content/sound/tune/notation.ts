@@ -53,43 +53,61 @@ const splitBars = (line: string): string[][] =>
 
 function readPart(part: Part, song: Bar[]): Note[] {
   const notes: Note[] = [];
-  let voicing = [12 * (part.octave + 1)];
+  const pitchesOf = pitchReader(part);
   song.forEach((bar, number) => {
-    const line = part.play[bar.section] ?? part.play['*'];
-    if (!line) return;
-    const lines = splitBars(line);
-    const marks = lines[bar.index % lines.length];
-    const place = `${part.voice}, section ${bar.section}, bar ${bar.index + 1}`;
-    if (16 % marks.length && 12 % marks.length) throw new Error(`${place}: ${marks.length} marks`);
+    const marks = marksOf(part, bar);
     const step = BEATS / marks.length;
     marks.forEach((mark, m) => {
       if (mark === '.') return;
       const beat = number * BEATS + m * step;
       if (mark === '-') {
-        const last = notes.at(-1);
-        if (last) for (const n of notes) if (n.beat === last.beat) n.length = beat + step - n.beat;
+        holdLast(notes, beat + step);
         return;
       }
       const c = Math.floor((m / marks.length) * bar.chords.length);
       const chord = bar.chords[c];
       const next = bar.chords[c + 1] ?? song[(number + 1) % song.length].chords[0];
-      let pitches: number[];
-      if (part.role === 'drum') pitches = [DRUM_PITCH];
-      else if (part.role === 'melody') pitches = [melodyPitch(mark, part.octave)];
-      else if (part.role === 'bass') pitches = [bassPitch(mark, part.octave, chord, next)];
-      else {
-        voicing = leadVoices(chord.tones, voicing, 12 * (part.octave + 1));
-        pitches = chordPitches(mark, voicing);
-      }
-      for (const midi of pitches) {
+      for (const midi of pitchesOf(mark, chord, next)) {
         // One NaN in one note would silence the whole loop, without a word.
-        if (!Number.isFinite(midi)) throw new Error(`${place}: cannot read "${mark}"`);
+        if (!Number.isFinite(midi)) throw new Error(`${nameOf(part, bar)}: cannot read "${mark}"`);
         const hard = hardness(mark, m * step);
         notes.push({ part, beat, length: step, midi, hard, chord, section: bar.section, bar: number });
       }
     });
   });
   return notes;
+}
+
+/** What a part plays in a bar; nothing where it rests. */
+function marksOf(part: Part, bar: Bar): string[] {
+  const line = part.play[bar.section] ?? part.play['*'];
+  if (!line) return [];
+  const bars = splitBars(line);
+  const marks = bars[bar.index % bars.length];
+  if (16 % marks.length && 12 % marks.length) throw new Error(`${nameOf(part, bar)}: ${marks.length} marks`);
+  return marks;
+}
+
+const nameOf = (part: Part, bar: Bar): string =>
+  `${part.voice}, section ${bar.section}, bar ${bar.index + 1}`;
+
+/** All notes that began last sound until this beat. */
+function holdLast(notes: Note[], until: number): void {
+  const last = notes.at(-1);
+  for (const note of notes) if (note.beat === last?.beat) note.length = until - note.beat;
+}
+
+/** Reads the marks of one part, in their order: each chord is laid close to the one before. */
+function pitchReader({ role, octave }: Part): (mark: string, chord: Chord, next: Chord) => number[] {
+  const base = 12 * (octave + 1);
+  let voicing = [base];
+  return (mark, chord, next) => {
+    if (role === 'drum') return [DRUM_PITCH];
+    if (role === 'melody') return [melodyPitch(mark, octave)];
+    if (role === 'bass') return [bassPitch(mark, octave, chord, next)];
+    voicing = leadVoices(chord.tones, voicing, base);
+    return chordPitches(mark, voicing);
+  };
 }
 
 function hardness(mark: string, beatInBar: number): number {
