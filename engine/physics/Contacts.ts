@@ -1,8 +1,8 @@
-import { Vector3 } from 'three';
+import type { Vector3 } from 'three';
 import { report } from '../events/report';
 import type { Node3 } from '../scene/Node3';
 import type { Collider } from './Collider';
-import type { TempContactManifold, Vector } from './rapier';
+import { type TempContactManifold, vector } from './rapier';
 import type { Solid } from './Solid';
 
 export interface ContactPoint {
@@ -46,8 +46,6 @@ export class Contact {
 
 /** Further than anything flies in a tick. */
 const PARTED = 5;
-
-const vector = ({ x, y, z }: Vector): Vector3 => new Vector3(x, y, z);
 
 function pointsOf(manifold: TempContactManifold, flipped: boolean): ContactPoint[] {
   const normal = manifold.normal();

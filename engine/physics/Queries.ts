@@ -11,7 +11,7 @@ import {
   Ray,
   type RayColliderIntersection,
   type ShapeCastHit,
-  type Vector,
+  vector,
 } from './rapier';
 import { groupBits, type Solid } from './Solid';
 import type { Surroundings } from './Surroundings';
@@ -166,8 +166,6 @@ function rayBetween(from: Vector3, to: Vector3): { ray: Ray; length: number } {
   // Without a direction Rapier would calculate with what is no number, and never recover.
   return { ray: new Ray(from, length > 0 ? way.normalize() : new Vector3(0, 1, 0)), length };
 }
-
-const vector = ({ x, y, z }: Vector): Vector3 => new Vector3(x, y, z);
 
 /** Rapier tells what a sweep meets on a single collider as that collider sees it. */
 function inWorld(collider: RawCollider, { time_of_impact, witness1, normal1 }: ShapeCastHit): ShapeHit {

@@ -1,5 +1,5 @@
 import { Vector3 } from 'three';
-import { Ball, QueryFilterFlags, type Collider as RawCollider, type Vector } from './rapier';
+import { Ball, QueryFilterFlags, type Collider as RawCollider, vector } from './rapier';
 import type { Solid } from './Solid';
 import { STEP } from './steps';
 
@@ -111,7 +111,5 @@ export class Rolling {
     return vector(ground.raw.velocityAtPoint(this.ball.raw.translation()));
   }
 }
-
-const vector = ({ x, y, z }: Vector): Vector3 => new Vector3(x, y, z);
 
 const rises = (a: Near, b: Near): boolean => b.at.clone().sub(a.at).dot(a.normal) > SEAM;
