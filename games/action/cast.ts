@@ -2,7 +2,6 @@ import { dogBoss } from './enemies/bosses/dogBoss';
 import { FlyMonster } from './enemies/bosses/FlyMonster';
 import { Panda } from './enemies/bosses/Panda';
 import { Whale } from './enemies/bosses/Whale';
-import { BreakScript } from './enemies/buildings/BreakScript';
 import { Build } from './enemies/buildings/Build';
 import { Cattle } from './enemies/people/Cattle';
 import { People } from './enemies/people/People';
@@ -55,7 +54,6 @@ Object.assign(cast, {
   CameraManager,
   OimoManager,
   Build,
-  BreakScript,
   Bullet,
   PoliceBorn,
   UI_MainMediator,

@@ -15,7 +15,7 @@ import { burst } from './burst';
 /** Degrees in a tick. */
 const TURN = 4;
 
-/** Sits and sleeps. Wake it, and it looks daggers at you. */
+/** Sits and sleeps until it is hurt. Then it turns to the deer, and beams shoot from its eyes. */
 export class Panda extends Monster {
   override feelsAs: TargetName = 'boss';
   private readonly fight = new BossFight(1);

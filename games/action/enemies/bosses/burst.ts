@@ -1,11 +1,9 @@
-import type { Vector3 } from '#engine';
 import { ResUrl } from '../../framework/ui/ResUrl';
 import { ZNRes } from '../../framework/ui/ZNRes';
+import { fallApart } from '../../world/effects/fallApart';
 import { EFFECTS } from '../../world/effects/recipes';
 import { Game3d } from '../../world/scene/Game3d';
 import { GlobalUnit } from '../../world/scene/GlobalUnit';
-import { SceneManager } from '../../world/scene/SceneManager';
-import { BreakScript } from '../buildings/BreakScript';
 import { groundAt } from '../creatures/ground';
 import type { Monster } from '../creatures/Monster';
 
@@ -20,13 +18,8 @@ export async function burst(boss: Monster, prefab: string): Promise<void> {
     pieces?.destroy();
     return;
   }
-  const place: Vector3 = node.worldPosition;
-  const turn = node.worldQuaternion;
+  const place = { position: node.worldPosition, turn: node.worldQuaternion };
   boss.dispose();
-  GlobalUnit.s3d.effects.play(EFFECTS.collapse, { place });
-  if (!pieces) return;
-  SceneManager.instance.getNowScene()!.scene.add(pieces);
-  pieces.worldPosition = place;
-  pieces.worldQuaternion = turn;
-  BreakScript.startBreak(pieces.children, place, groundAt(place) ?? place.y);
+  GlobalUnit.s3d.effects.play(EFFECTS.collapse, { place: place.position });
+  if (pieces) fallApart(pieces, place, place.position, groundAt(place.position) ?? undefined);
 }

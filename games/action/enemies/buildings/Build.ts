@@ -5,6 +5,7 @@ import { EBuild, ELifeState, ETaskType } from '../../world/data/enums';
 import { LayerDefine } from '../../world/data/LayerDefine';
 import { NodeName } from '../../world/data/NodeName';
 import type { BuildRow } from '../../world/data/tables';
+import { fallApart } from '../../world/effects/fallApart';
 import { EFFECTS } from '../../world/effects/recipes';
 import { LifeSprite } from '../../world/entity/LifeSprite';
 import type { IBuild, WayPoint } from '../../world/entity/roles';
@@ -13,8 +14,6 @@ import { MesManager } from '../../world/events/MesManager';
 import { RiskManager } from '../../world/rules/RiskManager';
 import { Game3d } from '../../world/scene/Game3d';
 import { GlobalUnit } from '../../world/scene/GlobalUnit';
-import { SceneManager } from '../../world/scene/SceneManager';
-import { BreakScript } from './BreakScript';
 import { LooseThings } from './LooseThings';
 
 const { Deer, Ray, Weapon, Car, Plane, Build: House } = LayerDefine;
@@ -111,11 +110,8 @@ export class Build extends LifeSprite implements IBuild {
     await this._loadBreak;
     const wreck = this.wreck();
     if (!wreck || scene !== Game3d.instance.scene || !Game3d.instance.gameScript) return;
-    SceneManager.instance.getNowScene()!.scene.add(wreck);
-    wreck.worldPosition = place;
-    wreck.worldQuaternion = turn;
     this.looseThings.takeFrom(wreck);
-    BreakScript.startBreak(wreck.children, center, place.y);
+    fallApart(wreck, { position: place, turn }, center);
   }
 
   override dispose(): void {

@@ -1,11 +1,11 @@
 import { type Node3, Vector3 } from '#engine';
+import { BreakScript } from '../../world/effects/BreakScript';
 import { Impact } from '../../world/effects/Impact';
 import { EFFECTS } from '../../world/effects/recipes';
 import { GlobalUnit } from '../../world/scene/GlobalUnit';
 import { SceneManager } from '../../world/scene/SceneManager';
 import { AudioManager } from '../../world/sound/AudioManager';
 import { ESoundName } from '../../world/sound/ESoundName';
-import { BreakScript } from './BreakScript';
 
 const LOOSE = /^loose/;
 /** Share of the health that is gone when each of them comes. */

@@ -10,7 +10,7 @@ import { slideAlong } from '../creatures/slideAlong';
 import { Pathfinder } from './Pathfinder';
 import { elbowRoom, separation } from './separation';
 
-/** Nobody steps on the deer's toes. */
+/** How near to the deer it goes (metres). */
 const CLOSE = 1;
 /** Slows down before it arrives. */
 const BRAKE = 1;

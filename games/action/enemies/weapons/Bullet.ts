@@ -21,7 +21,7 @@ import { shotDamage } from './damage';
 
 const { People, Plane, Monster, Build, Car, Deer, Weapon } = LayerDefine;
 const MEETS = { group: Weapon, mask: People | Plane | Monster | Build | Car | Deer };
-/** So far it leaves a trace (metres): from behind, the bullet itself is a dot. */
+/** Length of the streak that a shot leaves (metres): seen from behind, the bullet itself is only a dot. */
 const TRACE = 16;
 /** A hit further away isn't heard. */
 const HEARD = 100;

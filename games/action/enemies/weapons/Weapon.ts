@@ -28,7 +28,7 @@ const FLOORS = Plane | Build | Car | Mecha;
 /** Where the ground is looked for. */
 const FROM_ABOVE = 5;
 const LOWEST = -5;
-/** It floats when it is further above what is below it. */
+/** Further above the ground than this it floats, and has to fall (metres). */
 const LIES = 0.3;
 const ABOVE_GROUND = 0.1;
 /** A house takes a moment to fall, and what lay on it falls after it (ms). */
@@ -70,7 +70,7 @@ export class Weapon extends Collision implements IWeapon {
     this.weaponType = config.type;
     this.faction = faction;
     if (config.putInHand) Game3d.instance.canHandLifes.push(this);
-    // Lent to nobody: a weapon of the deer's own doesn't stumble over its legs.
+    // Weapons on the deer's own body, its hooves for one, must not touch the deer.
     const mask = weaponDisplay && faction === 0 ? OTHERS : OTHERS | Deer;
     const node = weaponDisplay ?? (await this.load(config));
     if (this.gone) {
@@ -201,7 +201,7 @@ export class Weapon extends Collision implements IWeapon {
     if (this.weaponConfig.putInHand) Game3d.instance.canHandLifes.push(this);
   }
 
-  /** A house has gone; perhaps it lay on it. */
+  /** A house has gone: a weapon that lay on its roof comes down. */
   TyrFailOnBuildDestory(): void {
     const fixed = [EWeaponType.laser, EWeaponType.snipe].includes(this.weaponType);
     // What belongs to a body goes with the body.

@@ -28,7 +28,8 @@ export class SDK_Default {
     console.log('SDK:Init', this);
   }
 
+  /** The code would let others log in as the player: the log only says whether there is one. */
   Login(code: string | null, fromAppId: string | null): void {
-    console.log('SDK:Login', code, fromAppId);
+    console.log('SDK:Login', code ? '***' : code, fromAppId);
   }
 }

@@ -23,7 +23,7 @@ const SEEN = {
 /** The sweep begins a little ahead of the camera. */
 const AHEAD = 1;
 
-/** Who stands between the eye and the deer isn't drawn, and can't be meant. */
+/** Whoever stands between camera and deer isn't drawn: the aim goes through them. */
 const isUnseen = ({ node }: Collider): boolean => node.layer === UNSEEN;
 
 /** Looks through the middle of the screen: what is there gets shot at, caught by the neck, offered for a ride or a chat. */

@@ -32,7 +32,7 @@ export class BaseSimulate {
 
   protected unregister(): void {
     for (const point of this.pointMasses) ZNUtils.splitNode(SimulateData.pointMasses, point);
-    // The last one out turns off the light.
+    // Nothing is left to simulate.
     if (SimulateData.pointMasses.length === 0) SimulationSystem.inst.stop();
   }
 }

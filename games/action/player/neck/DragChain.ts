@@ -43,7 +43,7 @@ export abstract class DragChain extends BaseSimulate {
     this.unregister();
   }
 
-  /** Takes the chain out, at rest on the limb as it is. */
+  /** Lays the points on the bones, at rest; from now on they move by themselves. */
   Enable(): void {
     this.pinPoint.place(this.model.worldPosition);
     this.bones.forEach((bone, i) => {

@@ -1,7 +1,7 @@
 import { Euler, Quaternion, Vector3 } from '#engine';
 import { MathEx } from '../../framework/utils/MathEx';
 
-/** Everybody's: holds until the next `MultiplyQ` or `Lerp`. */
+/** Shared by all callers: valid until the next `MultiplyQ` or `Lerp`. */
 const result = new Quaternion();
 
 /** Turns: as quaternions, or as degrees about x first, then y, then z. */

@@ -1,15 +1,14 @@
 import { type Collider, type Contact, type Node3, timer, Vector3 } from '#engine';
 import { ResUrl } from '../../framework/ui/ResUrl';
 import { ZNRes } from '../../framework/ui/ZNRes';
-import { Awaiters } from '../../framework/utils/Awaiters';
 import { ZNUtils } from '../../framework/utils/ZNUtils';
 import { EDeerForm, EFaction, ETaskType, EWeaponType } from '../../world/data/enums';
 import { LayerDefine } from '../../world/data/LayerDefine';
 import { NodeName } from '../../world/data/NodeName';
 import type { CarRow } from '../../world/data/tables';
 import type { TargetName } from '../../world/effects/blows';
+import { fallApart } from '../../world/effects/fallApart';
 import type { ColliderTrigger } from '../../world/entity/ColliderTrigger';
-import { cast } from '../../world/entity/cast';
 import { LifeSprite } from '../../world/entity/LifeSprite';
 import { entityOf } from '../../world/entity/owners';
 import type { ICar, IWeapon } from '../../world/entity/roles';
@@ -186,21 +185,14 @@ export class Car extends LifeSprite implements ICar, Seat {
   protected async clear(): Promise<void> {
     const node = this.displayObject;
     if (!node) return;
-    const place = node.worldPosition;
-    const turn = node.worldQuaternion;
-    const center = node.child(NodeName.center)?.worldPosition ?? place;
+    const place = { position: node.worldPosition, turn: node.worldQuaternion };
+    const center = node.child(NodeName.center)?.worldPosition ?? place.position;
     const scene = Game3d.instance.scene;
     const url = this.carConfig.breakPrefabName && ResUrl.prefab_url(this.carConfig.breakPrefabName);
     this.dispose();
     const wreck = url ? await ZNRes.LoadAndGet(url) : null;
     // The level may have ended meanwhile.
-    if (!wreck || scene !== Game3d.instance.scene || !scene) return;
-    scene.scene.add(wreck);
-    wreck.worldPosition = place;
-    wreck.worldQuaternion = turn;
-    cast.BreakScript?.startBreak(wreck.children, center);
-    await Awaiters.Seconds(WRECK_SECONDS);
-    wreck.destroy();
+    if (wreck && scene === Game3d.instance.scene) fallApart(wreck, place, center, center.y);
   }
 
   /** May come twice: once as a wreck, once with the level. */
@@ -211,5 +203,3 @@ export class Car extends LifeSprite implements ICar, Seat {
     super.dispose(clearDis);
   }
 }
-
-const WRECK_SECONDS = 5;

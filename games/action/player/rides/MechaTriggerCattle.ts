@@ -1,10 +1,9 @@
-import { type Node3, tween } from '#engine';
+import type { Node3 } from '#engine';
 import { LayerDefine } from '../../world/data/LayerDefine';
-import { cast } from '../../world/entity/cast';
 import { LifeSprite } from '../../world/entity/LifeSprite';
 import { EEventScene } from '../../world/events/EEventScene';
 import { MesManager } from '../../world/events/MesManager';
-import { SINKS } from './sinking';
+import { sinkPlate } from './sinkPlate';
 
 /** The first of two plates: it gives way when the flying cow arrives. */
 export class MechaTriggerCattle extends LifeSprite {
@@ -30,7 +29,6 @@ export class MechaTriggerCattle extends LifeSprite {
   private onCattleArrive(): void {
     MesManager.instance.off3d(EEventScene.CattleArrive, this, this.onCattleArrive);
     MechaTriggerCattle.IsTrigger = true;
-    const { position } = this.displayObject!;
-    tween(position, { y: position.y - SINKS.by }, SINKS.time, { onDone: () => cast.MechaBorn?.Check() });
+    sinkPlate(this.displayObject!);
   }
 }

@@ -1,10 +1,9 @@
-import { type Contact, type Node3, tween } from '#engine';
+import type { Contact, Node3 } from '#engine';
 import { LayerDefine } from '../../world/data/LayerDefine';
 import type { ColliderTrigger } from '../../world/entity/ColliderTrigger';
-import { cast } from '../../world/entity/cast';
 import { LifeSprite } from '../../world/entity/LifeSprite';
 import { MechaTriggerCattle } from './MechaTriggerCattle';
-import { SINKS } from './sinking';
+import { sinkPlate } from './sinkPlate';
 
 /** The second plate: after the cow, the deer has to step on it. */
 export class MechaTriggerDeer extends LifeSprite {
@@ -26,7 +25,6 @@ export class MechaTriggerDeer extends LifeSprite {
     MechaTriggerDeer.IsTrigger = true;
     this.offEvent();
     this.clearTrigger();
-    const { position } = this.displayObject!;
-    tween(position, { y: position.y - SINKS.by }, SINKS.time, { onDone: () => cast.MechaBorn?.Check() });
+    sinkPlate(this.displayObject!);
   }
 }

@@ -139,7 +139,7 @@ export class Controls extends HudPart {
     Game3d.instance.deer?.dance();
   }
 
-  /** The car's key and the mecha's are one: two fingers on them are one press. */
+  /** The buttons of the car and of the mecha mean the same. */
   private steerWith(direction: Direction, ...buttons: Node[]): void {
     for (const button of buttons)
       onHold(
@@ -159,7 +159,7 @@ export class Controls extends HudPart {
 
   private readonly onKey = ({ type, code, repeat }: KeyboardEvent): void => {
     const direction = KEYS[code];
-    if (direction) send(DRIVE[direction][type === 'keydown' ? 0 : 1]);
+    if (direction) this.steer(direction, type === 'keydown');
     else if (code === 'Space' && type === 'keydown' && !repeat) this.jump();
   };
 

@@ -9,7 +9,7 @@ import { nextCorner } from './nextCorner';
 import { type Goal, taskGoal } from './taskGoal';
 
 const SEARCH_MS = 500;
-/** Metres; who stands before it needs no mark, and who is far wants to know how far. */
+/** Metres to the goal: nearer there is no mark, further away it tells the distance. */
 const HERE = 7;
 const FAR = 25;
 /** The mark keeps away from what is read and pressed there. */

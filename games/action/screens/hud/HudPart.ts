@@ -8,7 +8,7 @@ export abstract class HudPart {
   private readonly heard: [event: string, handler: Handler][] = [];
 
   constructor(protected readonly ui: UI_GameUI) {
-    // The level is over: whatever was still to come doesn't.
+    // The level is over: nothing that was planned happens any more.
     this.hear(EEventUI.CloseTimer, this.stopTimers);
   }
 

@@ -1,4 +1,4 @@
-import type { Node, Node3, Script, Vector3 } from '#engine';
+import type { Node, Node3, Script } from '#engine';
 import type { EFaction, EMonsterType, EWeaponType } from '../data/enums';
 import type { WeaponRow } from '../data/tables';
 import type {
@@ -33,7 +33,6 @@ interface Cast {
   CameraManager?: Made<Script<Node3> & ICameraManager>;
   CarManager?: { readonly instance: { reset(): void } };
   OimoManager?: { readonly instance: { clearRig(): void } };
-  BreakScript?: { startBreak(pieces: readonly Node3[], centerPos: Vector3): void; clearAll(): void };
   Bullet?: new (weaponConfig: WeaponRow, faction: EFaction) => IBullet;
   dropItemManager?: Made<Script<Node3>>;
   /** By kind. */

@@ -9,6 +9,7 @@ import { Const } from '../data/Const';
 import { EPrefabName } from '../data/enums';
 import { GameData } from '../data/GameData';
 import type { LevelRow } from '../data/tables';
+import { BreakScript } from '../effects/BreakScript';
 import { cast } from '../entity/cast';
 import type { ICameraManager } from '../entity/roles';
 import { EEventScene } from '../events/EEventScene';
@@ -125,7 +126,7 @@ export class Game3d extends Population {
     timer.clearAll(this);
     ZNObjPool.instance.clear();
     TaskManager.instance.resetTask();
-    cast.BreakScript?.clearAll();
+    BreakScript.clearAll();
     for (const script of [this.gameScript, this.cameraScript])
       script?.owner?.removeScript(script as GameScript);
     this.gameScript = null;

@@ -9,13 +9,13 @@ import { Veil } from './Veil';
 export const UNSEEN = 1;
 /** Nobody's head may fill half the picture, nor anybody hide the deer. */
 const ROOM = 0.9;
-/** How much nearer than the deer. */
+/** Whoever is less than this in front of the deer (metres) stands beside it, not in the way. */
 const BEFORE = 0.5;
 const CHEST = 1;
 /** Who is no further than the deer may take this share of the picture's width; a little less brings him back. */
 const SHARE = 0.2;
 const BACK = 0.05;
-/** Nobody is as wide as the room he keeps. */
+/** A figure is this much slimmer than the radius that it keeps free (metres). */
 const SLIMMER = 0.3;
 /** Ticks after which a house isn't drawn any more. */
 const PASSES = 3;

@@ -7,23 +7,22 @@ interface View {
   readonly fov: number;
   /** ms until it is there. */
   readonly time: number;
-  readonly name: string;
 }
 
 export const VIEWS: Readonly<Record<ViewType, View>> = {
-  [ViewType.Normal]: { at: [-0.35, 0.5, -2], fov: 50, time: 500, name: 'deer view ' },
-  [ViewType.Car]: { at: [-0.35, 3, -5], fov: 50, time: 500, name: 'car view ' },
-  [ViewType.Crazy]: { at: [-0.35, 1.7, -3.2], fov: 50, time: 500, name: 'crazy view ' },
-  [ViewType.Ride]: { at: [-0.35, 1.7, -4], fov: 50, time: 500, name: 'ride view ' },
-  [ViewType.Mecha]: { at: [-0.35, 5, -10], fov: 50, time: 1000, name: 'Mecha view ' },
+  [ViewType.Normal]: { at: [-0.35, 0.5, -2], fov: 50, time: 500 },
+  [ViewType.Car]: { at: [-0.35, 3, -5], fov: 50, time: 500 },
+  [ViewType.Crazy]: { at: [-0.35, 1.7, -3.2], fov: 50, time: 500 },
+  [ViewType.Ride]: { at: [-0.35, 1.7, -4], fov: 50, time: 500 },
+  [ViewType.Mecha]: { at: [-0.35, 5, -10], fov: 50, time: 1000 },
 };
 
-/** How far from its rig the camera may be. */
+/** How far from its rig the camera may be: as far as its view puts it, but nearer on a horse. */
 export const FARTHEST: Readonly<Record<ViewType, number>> = {
-  [ViewType.Normal]: 2.091052366632648,
-  [ViewType.Car]: 5.841446738608511,
-  [ViewType.Crazy]: 3.6403983298534794,
-  [ViewType.Ride]: 4.190763653560053,
+  [ViewType.Normal]: 2.0911,
+  [ViewType.Car]: 5.8415,
+  [ViewType.Crazy]: 3.6404,
+  [ViewType.Ride]: 4.1908,
   [ViewType.Mecha]: 11.2,
 };
 

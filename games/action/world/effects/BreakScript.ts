@@ -2,7 +2,7 @@ import { type Node3, timer, Vector3 } from '#engine';
 import { EActionType, MonoHelper } from '../../framework/start/MonoHelper';
 import { MathEx } from '../../framework/utils/MathEx';
 import { ZNUtils } from '../../framework/utils/ZNUtils';
-import { Const } from '../../world/data/Const';
+import { Const } from '../data/Const';
 
 /** What is left of the speed when a piece jumps off the ground. */
 const BOUNCE = 0.35;

@@ -1,0 +1,89 @@
+import { type Node3, timer, Vector3 } from '#engine';
+import { MathEx } from '../../framework/utils/MathEx';
+import { ZNUtils } from '../../framework/utils/ZNUtils';
+import { LayerDefine } from '../../world/data/LayerDefine';
+import { Game3d } from '../../world/scene/Game3d';
+import { GlobalUnit } from '../../world/scene/GlobalUnit';
+import { AudioManager } from '../../world/sound/AudioManager';
+import { ESoundName } from '../../world/sound/ESoundName';
+import { QuaternionEx } from '../physics/QuaternionEx';
+import { lookAlong } from './lookAlong';
+
+/** Metres to the next car at which it stops, and how long it waits there before it pushes through (ms). */
+const LOOKS_AHEAD = 5.5;
+const PATIENCE = 3000;
+const OTHERS = { group: LayerDefine.Ray, mask: LayerDefine.Car };
+/** It looks for other cars once in so many ticks. */
+const LOOK_EVERY = 6;
+/** Metres. */
+const HEARD_WITHIN = 100;
+/** Share of the rest of a turn that it makes in a tick. */
+const TURNS = 0.1;
+
+const untilNextHonk = (): number => MathEx.Random(10, 15);
+
+/** Drives a car around a closed route for as long as nobody takes it over. */
+export class RoundTrip {
+  private route: readonly Vector3[] = [];
+  /** The point of the route it is on its way to. */
+  private next = 1;
+  /** Seconds. */
+  private honksIn = untilNextHonk();
+  /** Begins anywhere, so that not all cars look in the same tick. */
+  private ticks = MathEx.RandomInt(0, LOOK_EVERY);
+  private isBlocked = false;
+  /** ms */
+  private waited = 0;
+
+  constructor(private readonly car: Node3) {}
+
+  get hasRoute(): boolean {
+    return this.route.length > 0;
+  }
+
+  /** Puts the car at the route's first point, facing the second. */
+  begin(route: readonly Vector3[]): void {
+    this.route = route;
+    const [start, second] = route;
+    if (start) this.car.worldPosition = start;
+    if (start && second) this.car.worldQuaternion = lookAlong(second.clone().sub(start).normalize());
+  }
+
+  /** The car won't go round again. */
+  end(): void {
+    this.route = [];
+  }
+
+  /** One tick. False when the car stands still. */
+  drive(step: number): boolean {
+    const { car, route } = this;
+    this.honk();
+    const way = route[this.next % route.length]!.clone().sub(car.worldPosition);
+    if (way.length() < 1) this.next = (this.next + 1) % route.length;
+    if (way.lengthSq() === 0 || this.mustWait()) return false;
+    way.normalize();
+    car.worldQuaternion = QuaternionEx.Lerp(car.worldQuaternion, lookAlong(way), TURNS);
+    car.worldPosition = car.worldPosition.addScaledVector(way, step);
+    return true;
+  }
+
+  private mustWait(): boolean {
+    if (++this.ticks % LOOK_EVERY === 0) {
+      const from = this.car.toWorld(new Vector3(0, 0.8, 0));
+      const to = this.car.toWorld(new Vector3(0, 0.8, LOOKS_AHEAD));
+      this.isBlocked = GlobalUnit.s3d.physics.castRay(from, to, OTHERS) !== null;
+    }
+    this.waited = this.isBlocked ? this.waited + timer.delta : 0;
+    return this.isBlocked && this.waited < PATIENCE;
+  }
+
+  private honk(): void {
+    this.honksIn -= ZNUtils.deltaTimeSec;
+    if (this.honksIn > 0) return;
+    this.honksIn = untilNextHonk();
+    const deer = Game3d.instance.deer?.displayObject;
+    const away = deer ? deer.worldPosition.distanceTo(this.car.worldPosition) : HEARD_WITHIN;
+    if (away < HEARD_WITHIN)
+      AudioManager.instance.playSound(ESoundName.car, 1, undefined, 0, 1 - away / HEARD_WITHIN);
+  }
+}
