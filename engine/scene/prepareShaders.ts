@@ -6,7 +6,6 @@ import {
   DataTexture,
   DirectionalLight,
   HemisphereLight,
-  type Material,
   Mesh,
   MeshDepthMaterial,
   PerspectiveCamera,
@@ -25,41 +24,74 @@ import { ToyMaterial } from './ToyMaterial';
 /** Still to be compiled: first what every world shows, then what many do. */
 const uncompiled = [batched, () => [single(), textured(), skinned(), skinned(0.5), particles()]];
 let busy = false;
+/** In ms. A page whose files are there at once has better things to do. */
+const PAUSE = 300;
 
 /**
- * Compiles the shaders of worlds while files are still on the way: the first frame would stand still for half a
+ * Makes the shaders of worlds ready while files are still on the way: the first frame would stand still for half a
  * second. Whoever has all files at once waits for nothing that may not be needed. To be called whenever 3D is loaded.
  */
 export async function prepareShaders(): Promise<void> {
-  if (busy || !gpu.three) return;
+  if (busy || uncompiled.length === 0) return;
   busy = true;
+  await gpu.started;
   do {
-    const things = uncompiled.shift()?.() ?? [];
-    await compiled(things);
-    const solid = things.filter((one) => one.castShadow);
-    for (const one of solid) one.material = shadeOf(one);
-    await compiled(solid, shadowPicture);
+    const things = uncompiled.shift()!();
+    await Promise.all([compile(things), compileShadows(things)]);
+    if (things.some((one) => one instanceof Batch)) useOnce(things);
+    await new Promise((done) => setTimeout(done, PAUSE));
   } while (uncompiled.length > 0 && loader.isBusy);
   busy = false;
 }
 
+function compile(things: Mesh[], into: WebGLRenderTarget | null = null): Promise<unknown> {
+  const { scene, camera } = studio(things);
+  let compiled: Promise<unknown> | undefined;
+  gpu.useThree(() => {
+    gpu.three.setRenderTarget(into);
+    compiled = gpu.three.compileAsync(scene, camera);
+    gpu.three.setRenderTarget(null);
+  });
+  return compiled!;
+}
+
 /** Shadows are drawn from behind, into a picture. */
-const shadeOf = ({ material }: Mesh): Material =>
-  new MeshDepthMaterial({ side: BackSide, map: (material as ToyMaterial).map });
 const shadowPicture = new WebGLRenderTarget(1, 1);
 
-function compiled(things: Mesh[], into: WebGLRenderTarget | null = null): Promise<unknown> {
-  if (things.length === 0) return Promise.resolve();
+function compileShadows(things: Mesh[]): Promise<unknown> {
+  const solid = things.filter((one) => one.castShadow);
+  const looks = solid.map(({ material }) => material as ToyMaterial);
+  solid.forEach((one, i) => {
+    one.material = new MeshDepthMaterial({ side: BackSide, map: looks[i]!.map });
+  });
+  const compiled = compile(solid, shadowPicture);
+  solid.forEach((one, i) => {
+    one.material = looks[i]!;
+  });
+  return compiled;
+}
+
+/** GPUs put off a good part of the work until a shader draws for the first time: here it draws nothing that could be seen. */
+function useOnce(things: Mesh[]): void {
+  const { scene, camera, sun } = studio(things);
+  gpu.drawUnseen(() => {
+    const { three } = gpu;
+    three.setRenderTarget(null);
+    three.setScissor(0, 0, 1, 1);
+    three.setScissorTest(true);
+    three.render(scene, camera);
+    three.setScissorTest(false);
+    sun.dispose();
+  });
+}
+
+/** Lit as worlds are: the shaders depend on it. */
+function studio(things: Mesh[]): { scene: Scene; camera: PerspectiveCamera; sun: DirectionalLight } {
   const sun = new DirectionalLight();
   sun.castShadow = true;
-  const scene = new Scene().add(...things, sun, new HemisphereLight());
-  return new Promise((ready) => {
-    gpu.useThree(() => {
-      gpu.three.setRenderTarget(into);
-      void gpu.three.compileAsync(scene, new PerspectiveCamera()).then(ready);
-      gpu.three.setRenderTarget(null);
-    });
-  });
+  const camera = new PerspectiveCamera();
+  camera.position.z = 1;
+  return { scene: new Scene().add(...things, sun, new HemisphereLight()), camera, sun };
 }
 
 function batched(): Mesh[] {
@@ -110,9 +142,12 @@ function inSight(mesh: Mesh): Mesh {
   return mesh;
 }
 
+/** With its numbers stored as models have them: that, too, makes a difference to the GPU. */
 function triangle(): BufferGeometry {
-  const geometry = new BufferGeometry().setIndex([0, 1, 2]);
-  for (const [name, size] of Object.entries({ position: 3, normal: 3, color: 3, _fx: 2 }))
-    geometry.setAttribute(name, new BufferAttribute(new Float32Array(3 * size), size));
-  return geometry;
+  return new BufferGeometry()
+    .setIndex([0, 1, 2])
+    .setAttribute('position', new BufferAttribute(new Float32Array(9), 3))
+    .setAttribute('normal', new BufferAttribute(new Int8Array(9), 3, true))
+    .setAttribute('color', new BufferAttribute(new Uint16Array(9), 3, true))
+    .setAttribute('_fx', new BufferAttribute(new Uint8Array(6), 2, true));
 }

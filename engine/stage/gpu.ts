@@ -20,6 +20,13 @@ class Gpu {
   private pixelsPerUnit = 1;
   three!: ThreeRenderer;
   pixi!: PixiRenderer;
+  private begin!: () => void;
+  /** Both renderers are there. */
+  readonly started = new Promise<void>((begin) => {
+    this.begin = begin;
+  });
+  /** Drawn last. */
+  private tree: Container | undefined;
   private readonly pictures = new Set<() => void>();
   private readonly restoreJobs = new Set<() => void>();
 
@@ -52,6 +59,7 @@ class Gpu {
     canvas.addEventListener('webglcontextrestored', () => {
       for (const job of this.restoreJobs) job();
     });
+    this.begin();
   }
 
   /** Canvas size in real pixels, and how many of them make one design unit. */
@@ -68,6 +76,7 @@ class Gpu {
   /** One displayed frame: first the 3D that goes into textures, then the tree. */
   draw(tree: Container): void {
     if (this.three.getContext().isContextLost()) return;
+    this.tree = tree;
     if (this.pictures.size > 0) {
       this.useThree(() => {
         for (const picture of this.pictures) guarded(picture);
@@ -81,6 +90,12 @@ class Gpu {
   beforeDraw(picture: () => void): () => void {
     this.pictures.add(picture);
     return () => void this.pictures.delete(picture);
+  }
+
+  /** For 3D that nobody is to see. Between two frames it wipes the canvas, so the last one is drawn again. */
+  drawUnseen(things: () => void): void {
+    this.useThree(things);
+    if (this.tree) this.draw(this.tree);
   }
 
   /** For what exists only on the GPU (drawn textures, environment maps): makes it again after a lost context. */

@@ -36,7 +36,7 @@ export const flight = (i: number, frame: number): { x: number; y: number; turn: 
 export function dot(): HTMLCanvasElement {
   const canvas = document.createElement('canvas');
   canvas.width = canvas.height = 32;
-  const pen = canvas.getContext('2d')!;
+  const pen = canvas.getContext('2d', { willReadFrequently: true })!;
   pen.fillStyle = '#ffc21f';
   pen.fillRect(0, 0, 32, 32);
   return canvas;
