@@ -113,3 +113,23 @@ it('a plank can be mended, and a fall undone until its result is shown', async (
   await game.cross('perfect');
   expect(await score(game)).toBe('4');
 });
+
+it('an interrupted run gets its own pillars, however late they arrive', async () => {
+  const game = await PetPhone.open(lab, { saved: { sceneRecoveryData: '35,0,4,0,-1,0,90,0,3,3,3' } });
+  let deliver = () => {};
+  const late = new Promise<void>((done) => {
+    deliver = done;
+  });
+  await game.phone.route('**/journey.lh', (route) => late.then(() => route.continue()));
+  await game.reload();
+  await game.start();
+  const ofSweets = () =>
+    game.ask(({ play }) =>
+      [play['world'].current, play['world'].next!].every(({ sprite3D }) =>
+        sprite3D.children.some(({ name, active }) => active && name.startsWith('Pillar4')),
+      ),
+    );
+  expect(await ofSweets()).toBe(false);
+  deliver();
+  await expect.poll(ofSweets, { timeout: 60_000 }).toBe(true);
+}, 120_000);

@@ -16,6 +16,8 @@ const needs: Needs = {
     'Scene/Platform/CagePos/Cage': { clips: ['cage_idle', 'cage_die'] },
     ...numbered(9, (i) => `Scene/Platform/Model${Math.floor(i / 3) + 1}/Bottom${(i % 3) + 1}`, {}),
     'Scene/Platform/Home': {},
+    'Scene/Flag': { clips: ['flag_wave', 'flag_cheer'] },
+    'Scene/Flag/FlagPaper': { has: ['particles'] },
     'Scene/Mist': {},
     'Scene/Splash/Dust': {},
     Sun: { has: ['light'] },

@@ -210,6 +210,7 @@ export class QGamePlay implements Run {
     QSoundMgr.instance.stopSfx(QSoundMgr.InGameWalk);
     world.cage.remove();
     world.box.remove();
+    world.welcome(this.crossing.multiplier === PERFECT);
     if (!this.rescue.offer(world.next!) && world.next!.boxData[0] === 1) {
       QUIMgr.instance.createUI(UI.UI_Dial, [1, false]);
     }
@@ -343,6 +344,10 @@ export class QGamePlay implements Run {
   /** Between runs. */
   petsGoHome(): void {
     this.rescue.goHome();
+  }
+
+  dressAgain(): void {
+    this.world.dressAgain();
   }
 
   closeUp(): void {

@@ -65,7 +65,9 @@ export class Repair {
   }
 
   private end(goodPlankLength: number): void {
-    this.world.current.plank.length = goodPlankLength;
+    const { plank } = this.world.current;
+    plank.length = goodPlankLength;
+    plank.gild();
     this.tally.count(PERFECT);
     this.tally.tell({ x: 0, y: 0 });
   }

@@ -1,9 +1,13 @@
+import { timer } from '#engine';
 import type { QPet } from './QPet';
 import type { QPlayer } from './QPlayer';
 
 /** Landing at a cage, the first pet keeps away from it. */
 const FAR_BEHIND = 11;
 const CLOSE_BEHIND = 6;
+/** Milliseconds until the first cheers, and from each to the next. */
+const CHEER = 180;
+const CHEER_WAVE = 60;
 
 /** The rescued pets, oldest first. The newest walks behind the player, each other one behind the next newer. */
 export class PetQueue {
@@ -41,6 +45,13 @@ export class PetQueue {
   /** Their friend falls. */
   gasp(): void {
     for (const pet of this.pets) pet.play('gasp');
+  }
+
+  /** One after the other, from their friend to the end. */
+  cheer(): void {
+    [...this.pets].reverse().forEach((pet, i) => {
+      timer.once(CHEER + i * CHEER_WAVE, pet, pet.rejoice);
+    });
   }
 
   keepAway(on: boolean): void {

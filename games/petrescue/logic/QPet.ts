@@ -1,4 +1,4 @@
-import { Animator, type Node3 } from '#engine';
+import { Animator, type Node3, timer } from '#engine';
 import { QFollowTarget } from '../util/QFollowTarget';
 import { SHOWN_SCALE } from './QPlayer';
 
@@ -44,6 +44,7 @@ export class QPet {
   }
 
   reset(): void {
+    timer.clear(this, this.rejoice);
     this.setActive(false);
     this.follower?.setTarget(null);
   }

@@ -10,6 +10,10 @@ const FLAT = new Vector3();
 const SPRING = 5;
 const SPRING_UP = 0.07;
 const SPRING_DOWN = 0.09;
+/** Colours over the boards: a flash first, then gold. */
+const FLASH = [3, 2.8, 1.6] as const;
+const GOLD = [1.45, 2, 0.45] as const;
+const FLASH_MS = 90;
 /** Seconds that the guide line is seen after the release. */
 const LINE_STAYS = 200;
 
@@ -93,6 +97,12 @@ export class QPlank {
     this.turnTo(FLAT, seconds, Ease.strongIn, () => this.springUp());
   }
 
+  /** It has come down on the spot. */
+  gild(): void {
+    this.sprite3D.tint(...FLASH);
+    timer.once(FLASH_MS, this.sprite3D, this.sprite3D.tint, ...GOLD);
+  }
+
   private springUp(): void {
     const up = new Vector3(0, 0, -SPRING);
     this.turnTo(up, SPRING_UP, Ease.quadOut, () => this.turnTo(FLAT, SPRING_DOWN, Ease.quadIn));
@@ -124,6 +134,8 @@ export class QPlank {
   reset(): void {
     QTweenPosition.stop(this.sprite3D);
     QTweenRotation.stop(this.sprite3D);
+    timer.clear(this.sprite3D, this.sprite3D.tint);
+    this.sprite3D.tint(1);
     this.sprite3D.position.set(0, 0, 0);
     this.sprite3D.euler.copy(UPRIGHT);
     this.length = 0;

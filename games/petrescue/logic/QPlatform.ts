@@ -11,6 +11,8 @@ const SWAY = 0.14;
 export class QPlatform {
   /** The next platform lies towards -x; otherwise towards +z. */
   isRight = true;
+  /** For which it rose: it goes on looking like that part of the way. 0: home. */
+  step = 0;
   /** Size class. */
   type = 0;
   color = 0;
@@ -123,6 +125,7 @@ export class QPlatform {
     this.setFinalPos(new Vector3());
     this.setRight(true);
     this.setType(0);
+    this.step = 0;
     this.home.active = true;
   }
 }
