@@ -21,87 +21,75 @@ import { Batch } from './Batch';
 import { ParticleMesh } from './ParticleMesh';
 import { ToyMaterial } from './ToyMaterial';
 
-/** Still to be compiled: first what every world shows, then what many do. */
-const uncompiled = [batched, () => [single(), textured(), skinned(), skinned(0.5), particles()]];
+/** Still to be made ready, the most common first. */
+const unready = [batched, makeSky, textured, skinned, particles, single, () => skinned(0.5)];
+/** In ms. What takes long is best done in pieces, and a page whose files are there at once has better things to do. */
+const PAUSE = 100;
 let busy = false;
-/** In ms. A page whose files are there at once has better things to do. */
-const PAUSE = 300;
 
 /**
  * Makes the shaders of worlds ready while files are still on the way: the first frame would stand still for half a
  * second. Whoever has all files at once waits for nothing that may not be needed. To be called whenever 3D is loaded.
  */
 export async function prepareShaders(): Promise<void> {
-  if (busy || uncompiled.length === 0) return;
+  if (busy) return;
   busy = true;
   await gpu.started;
-  do {
-    const things = uncompiled.shift()!();
-    await Promise.all([compile(things), compileShadows(things)]);
-    if (things.some((one) => one instanceof Batch)) useOnce(things);
+  for (let thing = unready.shift(); thing; thing = loader.isBusy ? unready.shift() : undefined) {
+    await makeReady(thing());
     await new Promise((done) => setTimeout(done, PAUSE));
-  } while (uncompiled.length > 0 && loader.isBusy);
+  }
   busy = false;
 }
 
-function compile(things: Mesh[], into: WebGLRenderTarget | null = null): Promise<unknown> {
-  const { scene, camera } = studio(things);
-  let compiled: Promise<unknown> | undefined;
+async function makeReady(thing: Mesh): Promise<void> {
+  // Lit as worlds are: the shaders depend on it.
+  const sun = new DirectionalLight();
+  sun.castShadow = true;
+  const scene = new Scene().add(thing, sun, new HemisphereLight());
+  const camera = new PerspectiveCamera();
+  camera.position.z = 1;
+  const { three } = gpu;
+  const compiled: Promise<unknown>[] = [];
   gpu.useThree(() => {
-    gpu.three.setRenderTarget(into);
-    compiled = gpu.three.compileAsync(scene, camera);
-    gpu.three.setRenderTarget(null);
+    compiled.push(three.compileAsync(scene, camera));
+    if (thing.castShadow) compiled.push(compileShadow(thing, scene, camera));
   });
-  return compiled!;
-}
-
-/** Shadows are drawn from behind, into a picture. */
-const shadowPicture = new WebGLRenderTarget(1, 1);
-
-function compileShadows(things: Mesh[]): Promise<unknown> {
-  const solid = things.filter((one) => one.castShadow);
-  const looks = solid.map(({ material }) => material as ToyMaterial);
-  solid.forEach((one, i) => {
-    one.material = new MeshDepthMaterial({ side: BackSide, map: looks[i]!.map });
-  });
-  const compiled = compile(solid, shadowPicture);
-  solid.forEach((one, i) => {
-    one.material = looks[i]!;
-  });
-  return compiled;
-}
-
-/** GPUs put off a good part of the work until a shader draws for the first time: here it draws nothing that could be seen. */
-function useOnce(things: Mesh[]): void {
-  const { scene, camera, sun } = studio(things);
+  await Promise.all(compiled);
+  // GPUs put off half of the work until a shader is drawn with. There is nothing to see: its triangle has no size.
   gpu.drawUnseen(() => {
-    const { three } = gpu;
     three.setRenderTarget(null);
     three.setScissor(0, 0, 1, 1);
     three.setScissorTest(true);
     three.render(scene, camera);
     three.setScissorTest(false);
-    sun.dispose();
   });
+  sun.dispose();
 }
 
-/** Lit as worlds are: the shaders depend on it. */
-function studio(things: Mesh[]): { scene: Scene; camera: PerspectiveCamera; sun: DirectionalLight } {
-  const sun = new DirectionalLight();
-  sun.castShadow = true;
-  const camera = new PerspectiveCamera();
-  camera.position.z = 1;
-  return { scene: new Scene().add(...things, sun, new HemisphereLight()), camera, sun };
+/** Shadows are drawn from behind, into a picture. */
+function compileShadow(thing: Mesh, scene: Scene, camera: PerspectiveCamera): Promise<unknown> {
+  const { three } = gpu;
+  const look = thing.material as ToyMaterial;
+  thing.material = new MeshDepthMaterial({ side: BackSide, map: look.map });
+  three.setRenderTarget(shadowPicture);
+  const compiled = three.compileAsync(scene, camera);
+  three.setRenderTarget(null);
+  thing.material = look;
+  return compiled;
 }
+const shadowPicture = new WebGLRenderTarget(1, 1);
 
-function batched(): Mesh[] {
+function batched(): Mesh {
   const mesh = new Mesh(triangle(), new ToyMaterial());
   const batch = new Batch({ instances: 1, vertices: 3, indices: 3 }, mesh.material);
   batch.put(mesh, 0);
-  return [makeSky(), inSight(batch)];
+  return inSight(batch);
 }
 
-const single = (): Mesh => inSight(new Mesh(triangle(), new ToyMaterial()));
+function single(): Mesh {
+  return inSight(new Mesh(triangle(), new ToyMaterial()));
+}
 
 function textured(): Mesh {
   const mesh = new Mesh(triangle(), new ToyMaterial({ map: new DataTexture(new Uint8Array(4), 1, 1) }));
