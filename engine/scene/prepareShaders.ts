@@ -29,13 +29,14 @@ let busy = false;
 
 /**
  * Makes the shaders of worlds ready while files are still on the way: the first frame would stand still for half a
- * second. Whoever has all files at once waits for nothing that may not be needed. To be called whenever 3D is loaded.
+ * second. Whoever has all files at once waits for nothing that may not be needed, unless he wants `all`. To be called
+ * whenever 3D is loaded.
  */
-export async function prepareShaders(): Promise<void> {
+export async function prepareShaders(all = false): Promise<void> {
   if (busy) return;
   busy = true;
   await gpu.started;
-  for (let thing = unready.shift(); thing; thing = loader.isBusy ? unready.shift() : undefined) {
+  for (let thing = unready.shift(); thing; thing = all || loader.isBusy ? unready.shift() : undefined) {
     await makeReady(thing());
     await new Promise((done) => setTimeout(done, PAUSE));
   }
@@ -65,6 +66,7 @@ async function makeReady(thing: Mesh): Promise<void> {
     three.setScissorTest(false);
   });
   sun.dispose();
+  thing.geometry.dispose();
 }
 
 /** Shadows are drawn from behind, into a picture. */

@@ -15,6 +15,7 @@ import {
   tween,
 } from '#engine';
 import type { LayoutFile } from '#engine/layout/schema';
+import { prepareShaders } from '#engine/scene/prepareShaders';
 import { runner } from '#engine/script/runner';
 import { runningTweens } from '#engine/time/tween';
 
@@ -131,6 +132,7 @@ async function start(): Promise<void> {
   watch();
   await startStage({ width: 720, height: 1280 });
   await startPhysics();
+  await prepareShaders(true); // they are kept for good
   loader.setAtlases({ [`${ROOM}room.atlas`]: ['room/', ['panel.png', 'button.png']] });
   await loader.load([`${ROOM}digits.fnt`, `${ROOM}room.atlas`]);
   Object.assign(window, { rounds });
