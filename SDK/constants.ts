@@ -64,23 +64,35 @@ export const queryMap = {
   bannerDelay: 'm',
 } as const;
 
-/** Labels of the ad display queue's log lines. */
+/** How an ad in the display queue is shown. */
+export const ShowType = { banner: 1, spot: 2, grid: 3, sideBar: 4, icon: 5, button: 6, box: 7 } as const;
+/** Who makes it. The first two and templates are the host's; `recom…` show other games of the maker. */
+export const AdSource = {
+  hostBanner: 1,
+  hostSpot: 2,
+  recomCustom: 3,
+  recomBox: 4,
+  native: 5,
+  template: 6,
+} as const;
+
+/** Their labels in log lines. */
 export const adShowType: Record<number, string> = {
-  1: '横幅',
-  2: '插屏',
-  3: '九宫格',
-  4: '侧边栏',
-  5: '图标',
-  6: '按钮',
-  7: '盒子',
+  [ShowType.banner]: '横幅',
+  [ShowType.spot]: '插屏',
+  [ShowType.grid]: '九宫格',
+  [ShowType.sideBar]: '侧边栏',
+  [ShowType.icon]: '图标',
+  [ShowType.button]: '按钮',
+  [ShowType.box]: '盒子',
 };
 export const adSourceType: Record<number, string> = {
-  1: '系统横幅',
-  2: '系统插屏',
-  3: '互推自定义',
-  4: '互推盒子',
-  5: '原生',
-  6: '原生模板',
+  [AdSource.hostBanner]: '系统横幅',
+  [AdSource.hostSpot]: '系统插屏',
+  [AdSource.recomCustom]: '互推自定义',
+  [AdSource.recomBox]: '互推盒子',
+  [AdSource.native]: '原生',
+  [AdSource.template]: '原生模板',
 };
 
 /** Switches that the host keeps for us. */

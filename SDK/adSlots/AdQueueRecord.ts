@@ -14,7 +14,7 @@ export interface AdCalls {
 /** An ad that is on the screen or waits for its turn. It stays with its ad, also outside the queue. */
 export interface AdQueueRecord {
   ad: QueuedAd;
-  /** Numbers of `adShowType` and `adSourceType`. */
+  /** `ShowType` and `AdSource`. */
   show: number;
   source: number;
   showCall?: () => void;

@@ -1,21 +1,21 @@
 import { Node } from '#engine';
 import { type AdCalls, type AdQueueRecord, type QueuedAd, usualCalls } from '../adSlots/AdQueueRecord';
-import { adShowType, adSourceType } from '../constants';
+import { AdSource, adShowType, adSourceType, ShowType } from '../constants';
 import { SdkUtils } from '../core/SdkUtils';
 import { facade } from '../facade';
 
 /** What becomes of two ads that meet. */
 const Verdict = { none: 0, hideOlder: 1, closeOlder: 2, dropNewer: 3, deferNewer: 4 } as const;
 
-// Numbers of `adShowType` and `adSourceType`.
-const BANNER = 1;
-const SPOT = 2;
-const BOX = 7;
-/** Side bar, icon and button are small enough to be beside anything. */
-const SMALL = [4, 5, 6];
-const RECOM_BOX = 4;
+/** Small enough to be beside anything. */
+const SMALL: readonly number[] = [ShowType.sideBar, ShowType.icon, ShowType.button];
 /** Interstitials from these are left to their end. */
-const PROTECTED = [2, 4, 5, 6];
+const PROTECTED: readonly number[] = [
+  AdSource.hostSpot,
+  AdSource.recomBox,
+  AdSource.native,
+  AdSource.template,
+];
 
 type Holder = Record<string, AdQueueRecord | undefined>;
 const recordOf = (ad: QueuedAd): AdQueueRecord | undefined => (ad as unknown as Holder)[facade._adQueueKey];
@@ -84,13 +84,16 @@ export const adQueueMembers = {
     const { show: was, source } = older;
     const { show: is } = newer;
     if (SMALL.includes(was) || SMALL.includes(is)) return Verdict.none;
-    if (was === SPOT && PROTECTED.includes(source))
-      return is === BANNER || is === BOX ? Verdict.deferNewer : Verdict.dropNewer;
-    if (was === BOX && is === BANNER)
-      return newer.source === RECOM_BOX ? Verdict.hideOlder : Verdict.deferNewer;
-    if (was === BANNER && is === BOX) return source === RECOM_BOX ? Verdict.deferNewer : Verdict.hideOlder;
-    if (was === is) return source === RECOM_BOX ? Verdict.dropNewer : Verdict.closeOlder;
-    return source === RECOM_BOX && newer.source === RECOM_BOX ? Verdict.closeOlder : Verdict.hideOlder;
+    if (was === ShowType.spot && PROTECTED.includes(source))
+      return is === ShowType.banner || is === ShowType.box ? Verdict.deferNewer : Verdict.dropNewer;
+    if (was === ShowType.box && is === ShowType.banner)
+      return newer.source === AdSource.recomBox ? Verdict.hideOlder : Verdict.deferNewer;
+    if (was === ShowType.banner && is === ShowType.box)
+      return source === AdSource.recomBox ? Verdict.deferNewer : Verdict.hideOlder;
+    if (was === is) return source === AdSource.recomBox ? Verdict.dropNewer : Verdict.closeOlder;
+    return source === AdSource.recomBox && newer.source === AdSource.recomBox
+      ? Verdict.closeOlder
+      : Verdict.hideOlder;
   },
 
   checkAdQueue(): void {

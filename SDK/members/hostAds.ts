@@ -2,21 +2,11 @@ import { Node, stage } from '#engine';
 import type { AdvertFrame, ShowOptions } from '../adSlots/AdvertFrame';
 import { bindAd } from '../adSlots/BindBtnCtrl';
 import { SdkConfig } from '../ads/SdkConfig';
-import { PlatformFlags, SpotMoment, VideoAdState } from '../constants';
+import { AdSource, PlatformFlags, ShowType, SpotMoment, VideoAdState } from '../constants';
 import { facade } from '../facade';
 import type { MiniGameHost } from '../platform/miniGames/hostCalls';
 
 const { wx, qq, tt, oppo, vivo } = PlatformFlags;
-
-// Numbers of `adShowType` and `adSourceType`.
-const BANNER = 1;
-const SPOT = 2;
-const GRID = 3;
-const ICON = 5;
-const BUTTON = 6;
-const HOST_BANNER = 1;
-const RECOM_BOX = 4;
-const TEMPLATE = 6;
 
 const DRAWER_RETRY_MS = 15_000;
 const nothing = (): void => {};
@@ -61,7 +51,9 @@ export const hostAdMembers = {
     if (!slot?.enable) return undefined;
     if (facade.isPlatform(tt)) slot.hide();
     if (node) bindAd(node, () => globalThis.quvoSdk?.hideBanner());
-    facade.addAdQueue(slot, BANNER, HOST_BANNER, { show: () => slot.show({ param: { style: {} } }) });
+    facade.addAdQueue(slot, ShowType.banner, AdSource.hostBanner, {
+      show: () => slot.show({ param: { style: {} } }),
+    });
     facade.adTrackPust('show', 'sys_banner');
     return true;
   },
@@ -91,9 +83,11 @@ export const hostAdMembers = {
     }
     const isDue = force || (Math.random() < facade.boxAD_display_rate / 100 && facade.isStrengthen());
     const slot = facade._adBPortal;
-    if (!isDue || !slot?.enable || facade.hasShowType(SPOT)) return undefined;
+    if (!isDue || !slot?.enable || facade.hasShowType(ShowType.spot)) return undefined;
     slot.errorCall = nothing;
-    after(force ? 0 : facade.nativeDelayShowTime, () => facade.addAdQueue(slot, SPOT, RECOM_BOX));
+    after(force ? 0 : facade.nativeDelayShowTime, () =>
+      facade.addAdQueue(slot, ShowType.spot, AdSource.recomBox),
+    );
     return true;
   },
   hideBoxPortal(): void {
@@ -113,7 +107,7 @@ export const hostAdMembers = {
       slot.errorCall = nothing;
       setTimeout(() => facade.showBoxDrawer(options), DRAWER_RETRY_MS);
     };
-    facade.addAdQueue(slot, BUTTON, RECOM_BOX);
+    facade.addAdQueue(slot, ShowType.button, AdSource.recomBox);
     return true;
   },
   hideBoxDrawer(): void {
@@ -124,7 +118,7 @@ export const hostAdMembers = {
     const slot = facade._adAppBox;
     if (!slot?.enable || !facade.spotShowAppBox) return undefined;
     slot.show({ close });
-    facade.addAdQueue(slot, SPOT, RECOM_BOX);
+    facade.addAdQueue(slot, ShowType.spot, AdSource.recomBox);
     return true;
   },
   hideAppBox(): void {
@@ -155,7 +149,7 @@ export const hostAdMembers = {
     if (facade.isPlatform(oppo)) delete place.left;
     const options: ShowOptions = { close, ...(style === 1 && { param: { style: place } }) };
     const slot = facade._adCustoms[index];
-    if (!slot?.enable || facade.hasShowType(style === 1 ? SPOT : BANNER)) return false;
+    if (!slot?.enable || facade.hasShowType(style === 1 ? ShowType.spot : ShowType.banner)) return false;
     slot.refresh = style === 1 ? 999 : facade.refreshBannerTime;
     if (style === 0 && facade.isPlatform(vivo)) slot.loop = false;
     queueTemplate(slot, style, options, isAuto);
@@ -172,7 +166,7 @@ export const hostAdMembers = {
         ? { top: screenHeight - 106, left: (screenWidth - 360) / 2 }
         : { top: (screenHeight - (screenWidth * 352) / 360) / 2, left: 0 };
     const slot = facade._adCustoms[style];
-    if (!slot?.enable || facade.hasShowType(style === 1 ? SPOT : BANNER)) return false;
+    if (!slot?.enable || facade.hasShowType(style === 1 ? ShowType.spot : ShowType.banner)) return false;
     if (style === 0) slot.loop = false;
     queueTemplate(slot, style, { param: { style: place } }, false, () => facade.hideCustom(style));
     return true;
@@ -191,15 +185,19 @@ export const hostAdMembers = {
     const options = { param: { style } };
     slot.loop = false;
     if (slot.checkOptChange(options)) slot.close();
-    facade.addAdQueue(slot, ICON, TEMPLATE, { show: () => slot.show(options), hide, close: hide });
+    facade.addAdQueue(slot, ShowType.icon, AdSource.template, {
+      show: () => slot.show(options),
+      hide,
+      close: hide,
+    });
     return true;
   },
 
   /** The host's templates with other games. */
   showCustomRecom(index: number): boolean {
     const slot = facade._adCustoms[index];
-    if (!slot?.enable || facade.hasShowType(BANNER)) return false;
-    facade.addAdQueue(slot, index === 0 ? ICON : GRID, TEMPLATE);
+    if (!slot?.enable || facade.hasShowType(ShowType.banner)) return false;
+    facade.addAdQueue(slot, index === 0 ? ShowType.icon : ShowType.grid, AdSource.template);
     return true;
   },
   hideCustom(_index?: number): void {},
@@ -264,5 +262,9 @@ function queueTemplate(
       });
     });
   };
-  facade.addAdQueue(slot, style === 1 ? SPOT : BANNER, TEMPLATE, { show, hide, close: hide });
+  facade.addAdQueue(slot, style === 1 ? ShowType.spot : ShowType.banner, AdSource.template, {
+    show,
+    hide,
+    close: hide,
+  });
 }

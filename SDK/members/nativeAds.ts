@@ -1,6 +1,6 @@
 import { Image, type Node } from '#engine';
 import { isSeen, type NativeModel, type NativeNode } from '../adSlots/AdQueueRecord';
-import { PlatformFlags } from '../constants';
+import { AdSource, PlatformFlags } from '../constants';
 import { createFromPrefab } from '../core/prefab';
 import { SdkUtils } from '../core/SdkUtils';
 import { facade } from '../facade';
@@ -15,7 +15,6 @@ export interface NativeDatum {
   [field: string]: unknown;
 }
 
-const NATIVE = 5;
 /** A datum is fresh until it was shown this often. */
 const FRESH_SHOWS = 2;
 /** With fewer fresh data new ones are loaded. */
@@ -55,7 +54,7 @@ export const nativeAdMembers = {
     }
     const { vec = {}, scale = 1 } = data;
     Object.assign(node, { x: vec.x ?? 0, y: vec.y ?? 0, scaleX: scale, scaleY: scale });
-    facade.addAdQueue(node, data.type, NATIVE, { close: () => facade.hideNative(node) });
+    facade.addAdQueue(node, data.type, AdSource.native, { close: () => facade.hideNative(node) });
     return true;
   },
 

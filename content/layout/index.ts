@@ -1,4 +1,5 @@
-export { layoutWriter, packageWriter, type Stock } from './layoutWriter';
+export { layoutWriter, packageWriter } from './layoutWriter';
 export * from './nodes';
 export * from './pages';
+export { nodesOf, type Stock } from './proofread';
 export * from './timelines';

@@ -187,12 +187,16 @@ export class ManicureSession {
 
   /** As it is before a game. */
   static resetGame(): void {
-    Object.assign(ManicureSession, {
-      ...{ bParticling: false, bStart: false, bGameWin: false, bMouseMoving: false, bPlayingAni: false },
-      ...{ bShowSlider: false, bDrawed: false, bTryUse: false, bTry: false, bPlayerMove: true },
-      ...{ nSteps: 1, nStateLen: 1, nStateSteps: 1, nCurFinger: 1, nShopTab: 1 },
-      ...{ nSelectBeauty: 1, nSelectDraw: 1, nSelectPaper: 1, nLookSelect: 0, taskScore: 0, curTool: null },
-    });
+    const S = ManicureSession;
+    S.bStart = S.bGameWin = S.bDrawed = false;
+    S.bMouseMoving = S.bParticling = S.bPlayingAni = S.bShowSlider = false;
+    S.bTry = S.bTryUse = false;
+    S.bPlayerMove = true;
+    S.nSteps = S.nStateSteps = S.nStateLen = 1;
+    S.nCurFinger = S.nShopTab = 1;
+    S.nSelectDraw = S.nSelectPaper = S.nSelectBeauty = 1;
+    S.nLookSelect = S.taskScore = 0;
+    S.curTool = null;
   }
 
   /** The level that the next offer names: the precious ones first. */

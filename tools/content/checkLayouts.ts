@@ -1,7 +1,8 @@
 import { existsSync } from 'node:fs';
 import { readFile } from 'node:fs/promises';
 import { join } from 'node:path';
-import type { LayoutFile, LayoutNode, PackageFile } from '#engine/layout/schema';
+import type { LayoutFile, PackageFile } from '#engine/layout/schema';
+import { nodesOf } from '../../content/layout/proofread';
 import { readJson } from '../../content/model/needs';
 import type { GameFolder } from '../games';
 import { filesIn, isLayout } from './checkContent';
@@ -61,8 +62,6 @@ async function layoutsIn(folder: string, files: string[]): Promise<[path: string
   }
   return found;
 }
-
-const nodesOf = (node: LayoutNode): LayoutNode[] => [node, ...(node.children ?? []).flatMap(nodesOf)];
 
 /** Where code fills something in ("blood${number}"), anything may stand. */
 function isKnown(name: string, names: Set<string>): boolean {

@@ -1,4 +1,4 @@
-import { type PageSet, pages } from '#content/layout';
+import { nodesOf, type PageSet, pages } from '#content/layout';
 import type { LayoutAnimation, LayoutFile, LayoutNode, LayoutProps } from '#engine/layout/schema';
 import { addressOf, type Item, type UIPackage } from '../../framework/bindings/Items';
 
@@ -97,5 +97,3 @@ const renamed = (
 
 const isKind = (node: LayoutNode | undefined, kinds?: LayoutNode['kind'][]): boolean =>
   !kinds || (node !== undefined && kinds.includes(node.kind));
-
-const nodesOf = (node: LayoutNode): LayoutNode[] => [node, ...(node.children ?? []).flatMap(nodesOf)];

@@ -3,7 +3,14 @@ import { Utils } from '../../framework/utils/Utils';
 import { EMonsterType, EPrefabName, ETaskReward, ETaskType } from '../data/enums';
 import { GameData } from '../data/GameData';
 import { LayerDefine } from '../data/LayerDefine';
-import { BuildConfig, CarConfig, type CarRow, MonsterConfig } from '../data/tables';
+import {
+  BuildConfig,
+  type BuildRow,
+  CarConfig,
+  type CarRow,
+  MonsterConfig,
+  type MonsterRow,
+} from '../data/tables';
 import { cast } from '../entity/cast';
 import type { IMarker, IPeople } from '../entity/roles';
 import { OtherProxy } from '../rules/OtherProxy';
@@ -19,10 +26,10 @@ const COW_ROAD = 'road_5';
 
 /** Brings the things that the level file has placed to life. The deer comes first: others look for it. */
 export function populate(level: Population, scene: Scene): void {
-  const placed = (prefab: string): readonly Node3[] => scene.prefabs[prefab] ?? [];
   const one = (prefab: string): Node3 | null => {
-    if (!placed(prefab)[0]) console.error(`The level has no "${prefab}"`);
-    return placed(prefab)[0] ?? null;
+    const node = scene.prefabs[prefab]?.[0] ?? null;
+    if (!node) console.error(`The level has no "${prefab}"`);
+    return node;
   };
   const carRoads = one(EPrefabName.allCarRoad);
   const airRoads = one(EPrefabName.MonsterRoad);
@@ -32,55 +39,55 @@ export function populate(level: Population, scene: Scene): void {
     level.deer = new cast.Deer();
     level.deer.initDisplay(deer);
   }
-
-  for (const row of BuildConfig.dataList) {
-    if (!cast.Build) break;
-    for (const node of placed(row.prefabName)) {
-      const build = new cast.Build();
-      build.initDisplay(node);
-      build.__avoid = AVOIDED[row.prefabName];
-      if (build.__avoid) level.avoidLS.push(build);
-      build.setBuildConfig(row);
-      level.builds.push(build);
-      if (build.isBlock) level.blockBuilds.push(build);
+  for (const row of BuildConfig.dataList)
+    for (const node of scene.prefabs[row.prefabName] ?? []) {
+      putBuilding(level, row, node);
       showWithin(node, row.viewDis);
     }
-  }
-
   for (const row of CarConfig.dataList)
-    for (const node of placed(row.carPrefabName)) {
+    for (const node of scene.prefabs[row.carPrefabName] ?? []) {
       putCar(level, row, node, carRoads, airRoads);
       showWithin(node, row.viewDis);
     }
-
   for (const row of MonsterConfig.dataList)
-    for (const node of placed(row.prefabName)) {
-      const monster = level.getMonsterByType(row.type, node);
-      if (!monster) continue;
-      if (row.type === EMonsterType.People) level.peoples.push(monster as IPeople);
-      else if (row.type === EMonsterType.cattle) level.cattles.push(monster);
-      else level.otherMonster.push(monster);
-      level.initMonster.push(monster);
-      monster.setMonsterVo(OtherProxy.instance.getMonsterVoById(row.id));
-      monster.setFlyRoute?.(routeOf(node, airRoads));
-    }
+    for (const node of scene.prefabs[row.prefabName] ?? []) putCreature(level, row, node, airRoads);
 
   for (const ground of one(EPrefabName.plane)?.children ?? []) {
     const collider = Utils.getPhysicComponent(ground);
     if (collider) collider.group = LayerDefine.Plane;
   }
-
-  for (const node of placed(EPrefabName.PoliceBorn)) {
+  for (const node of scene.prefabs[EPrefabName.PoliceBorn] ?? []) {
     if (!cast.PoliceBorn) break;
     const station = new cast.PoliceBorn();
     station.initDisplay(node);
     level.policeBorns.push(station);
   }
-
   for (const cloud of one(EPrefabName.yuncai)?.children ?? []) cloud.layer = 0;
 
   level.mechaTriggerDeer = marker(cast.MechaTriggerDeer, one(EPrefabName.mechaTriggerDeer));
   level.mechaTriggerCattle = marker(cast.MechaTriggerCattle, one(EPrefabName.mechaTriggerCattle));
+}
+
+function putBuilding(level: Population, row: BuildRow, node: Node3): void {
+  if (!cast.Build) return;
+  const build = new cast.Build();
+  build.initDisplay(node);
+  build.__avoid = AVOIDED[row.prefabName];
+  if (build.__avoid) level.avoidLS.push(build);
+  build.setBuildConfig(row);
+  level.builds.push(build);
+  if (build.isBlock) level.blockBuilds.push(build);
+}
+
+function putCreature(level: Population, row: MonsterRow, node: Node3, airRoads: Node3 | null): void {
+  const creature = level.getMonsterByType(row.type, node);
+  if (!creature) return;
+  if (row.type === EMonsterType.People) level.peoples.push(creature as IPeople);
+  else if (row.type === EMonsterType.cattle) level.cattles.push(creature);
+  else level.otherMonster.push(creature);
+  level.initMonster.push(creature);
+  creature.setMonsterVo(OtherProxy.instance.getMonsterVoById(row.id));
+  creature.setFlyRoute?.(routeOf(node, airRoads));
 }
 
 function putCar(
