@@ -13,9 +13,9 @@ export {
   agrees,
   ask,
   type HostAd,
+  type HostFunctions,
   listen,
   listenAlone,
-  type MiniGameHost,
   succeeds,
   tell,
 } from './platform/miniGames/hostCalls';

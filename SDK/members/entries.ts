@@ -2,7 +2,7 @@ import { Node, type Point, timer } from '#engine';
 import { launchTime } from '../constants';
 import { createFromPrefab } from '../core/prefab';
 import { facade } from '../facade';
-import { agrees, type MiniGameHost } from '../platform/miniGames/hostCalls';
+import { agrees, type HostFunctions } from '../platform/miniGames/hostCalls';
 import { LuPingBtn } from '../res/sdk/LuPingBtn';
 import { SliderBar, type SliderBarConfig } from '../res/sdk/sliderBar/SliderBar';
 
@@ -125,7 +125,7 @@ export const entryMembers = {
 
   /** Each scene once: 1001 loading, 1002 home, 7 the game begins. */
   async wxReportScene(sceneId: number): Promise<void> {
-    const { wx } = globalThis as unknown as { wx?: MiniGameHost };
+    const { wx } = globalThis as unknown as { wx?: HostFunctions };
     if (!facade.isWx || !wx?.reportScene || facade.wxReportSceneFlag.includes(sceneId)) return;
     facade.wxReportSceneFlag.push(sceneId);
     const isTaken = await agrees(wx, 'reportScene', { sceneId, costTime: Date.now() - launchTime });

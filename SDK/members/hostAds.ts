@@ -4,7 +4,7 @@ import { bindAd } from '../adSlots/BindBtnCtrl';
 import { SdkConfig } from '../ads/SdkConfig';
 import { AdSource, PlatformFlags, ShowType, SpotMoment, VideoAdState } from '../constants';
 import { facade } from '../facade';
-import type { MiniGameHost } from '../platform/miniGames/hostCalls';
+import type { HostFunctions } from '../platform/miniGames/hostCalls';
 
 const { wx, qq, tt, oppo, vivo } = PlatformFlags;
 
@@ -66,7 +66,7 @@ export const hostAdMembers = {
 
   /** The host's own wish to be among the favourites. */
   showFavoriteGuide(type = 'customize'): void {
-    const { tt: host } = globalThis as unknown as { tt?: MiniGameHost };
+    const { tt: host } = globalThis as unknown as { tt?: HostFunctions };
     if (!facade.isPlatform(tt) || !host) return;
     host.showFavoriteGuide({
       type,

@@ -2,7 +2,15 @@ import { type PlatformName, VideoAdState } from '../../constants';
 import { SdkNetUtils } from '../../core/SdkNetUtils';
 import { facade } from '../../facade';
 import { PlatformBase } from '../PlatformBase';
-import { type AdEvents, ask, type HostAd, listenAlone, type MiniGameHost, succeeds, tell } from './hostCalls';
+import {
+  type AdEvents,
+  ask,
+  type HostAd,
+  type HostFunctions,
+  listenAlone,
+  succeeds,
+  tell,
+} from './hostCalls';
 
 /** Host ads by their ad-unit ids. */
 export type AdMap = Record<string, HostAd>;
@@ -39,8 +47,8 @@ export abstract class MiniGamePlatform extends PlatformBase {
     this.ptAdConfig = globalThis.quvoAd?.[name] ?? {};
   }
 
-  protected get host(): MiniGameHost {
-    return (globalThis as unknown as Record<string, MiniGameHost>)[this.hostName];
+  protected get host(): HostFunctions {
+    return (globalThis as unknown as Record<string, HostFunctions>)[this.hostName];
   }
 
   // Ads in general

@@ -12,8 +12,8 @@ import {
   agrees,
   ask,
   type HostAd,
+  type HostFunctions,
   listen,
-  type MiniGameHost,
   succeeds,
   tell,
 } from './hostCalls';
@@ -33,7 +33,7 @@ export class TtPlatform extends MiniGamePlatform {
   videoTopics?: string[];
   anonymous_openid?: string;
   unionid?: string;
-  private _recorderMgr?: MiniGameHost;
+  private _recorderMgr?: HostFunctions;
   private _videoPath?: string;
 
   constructor() {
@@ -41,7 +41,7 @@ export class TtPlatform extends MiniGamePlatform {
   }
 
   override init(): void {
-    this._recorderMgr = this.host.getGameRecorderManager() as MiniGameHost;
+    this._recorderMgr = this.host.getGameRecorderManager() as HostFunctions;
     this._recorderMgr.onStop((recording?: { videoPath?: string }) => {
       this._videoPath = recording?.videoPath;
       facade.logInfo('onStop 录屏地址', this._videoPath);

@@ -1,6 +1,6 @@
 import { SdkUtils } from '../../core/SdkUtils';
 import { facade } from '../../facade';
-import { ask, type HostAd, listen, type MiniGameHost, succeeds, tell } from './hostCalls';
+import { ask, type HostAd, type HostFunctions, listen, succeeds, tell } from './hostCalls';
 import { WxTemplates } from './WxTemplates';
 
 const BANNER_WIDTH = (375 / 130.5) * 100;
@@ -8,7 +8,7 @@ const BANNER_WIDTH = (375 / 130.5) * 100;
 /** WeChat mini games. */
 export class WxPlatform extends WxTemplates {
   interstitialAd: HostAd | null = null;
-  private _clubBtn?: MiniGameHost;
+  private _clubBtn?: HostFunctions;
 
   constructor() {
     super('wx', 'wx');

@@ -1,5 +1,5 @@
 import { vi } from 'vitest';
-import type { MiniGameHost } from './hostCalls';
+import type { HostFunctions } from './hostCalls';
 
 type Handler = (news?: unknown) => void;
 
@@ -33,7 +33,7 @@ export class FakeAd {
 export function fakeHost(globalName: string, answers: Record<string, unknown> = {}) {
   const ads: FakeAd[] = [];
   const asked: string[] = [];
-  const host = new Proxy({} as MiniGameHost, {
+  const host = new Proxy({} as HostFunctions, {
     has: () => true,
     get: (_, name: string) => {
       if (name in answers && (answers[name] === undefined || typeof answers[name] === 'function'))

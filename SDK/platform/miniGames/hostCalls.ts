@@ -5,7 +5,7 @@ export type Answer = any;
 type HostCall = (...args: unknown[]) => Answer;
 
 /** What a mini-game host puts on the page: its functions by name. Which there are differs from host to host. */
-export type MiniGameHost = Record<string, HostCall>;
+export type HostFunctions = Record<string, HostCall>;
 
 /** One advertisement that a host has made for an ad-unit id. */
 export interface HostAd {
@@ -34,19 +34,19 @@ export async function succeeds(work: () => unknown): Promise<boolean> {
 }
 
 /** For what needs no answer. */
-export function tell(host: MiniGameHost, name: string, ...args: unknown[]): void {
+export function tell(host: HostFunctions, name: string, ...args: unknown[]): void {
   void succeeds(() => host[name](...args));
 }
 
 /** A host function that answers by `success` and `fail`. */
-export function ask(host: MiniGameHost, name: string, options: object = {}): Promise<Answer> {
+export function ask(host: HostFunctions, name: string, options: object = {}): Promise<Answer> {
   return new Promise((resolve, reject) => {
     host[name]({ ...options, success: resolve, fail: reject });
   });
 }
 
 /** The same for questions of yes and no. */
-export const agrees = (host: MiniGameHost, name: string, options?: object): Promise<boolean> =>
+export const agrees = (host: HostFunctions, name: string, options?: object): Promise<boolean> =>
   succeeds(() => ask(host, name, options));
 
 const call = (ad: HostAd, way: 'on' | 'off', event: string, ...handler: unknown[]): void => {

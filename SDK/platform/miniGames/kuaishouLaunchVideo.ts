@@ -1,7 +1,7 @@
 import { SdkConfig } from '../../ads/SdkConfig';
 import { SdkUtils } from '../../core/SdkUtils';
 import { facade } from '../../facade';
-import { type HostAd, listen, type MiniGameHost, succeeds } from './hostCalls';
+import { type HostAd, type HostFunctions, listen, succeeds } from './hostCalls';
 
 /** The rewarded videos with which a launch begins that an advertisement has bought. They earn nothing. */
 export class kuaishouLaunchVideo {
@@ -10,7 +10,7 @@ export class kuaishouLaunchVideo {
   launchVideoPromise?: Promise<void>;
   private _videoResolver?: () => void;
 
-  constructor(private readonly host: MiniGameHost | undefined) {}
+  constructor(private readonly host: HostFunctions | undefined) {}
 
   async ShowLaunchVideo(): Promise<void> {
     const options = this.host?.getLaunchOptionsSync?.();

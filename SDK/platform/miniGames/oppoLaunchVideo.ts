@@ -2,7 +2,7 @@ import { queryMap } from '../../constants';
 import { SdkUtils } from '../../core/SdkUtils';
 import { facade } from '../../facade';
 import { isOppoGame } from '../runtime';
-import { type HostAd, listenAlone, type MiniGameHost, succeeds } from './hostCalls';
+import { type HostAd, type HostFunctions, listenAlone, succeeds } from './hostCalls';
 
 /**
  * A launch that an advertisement bought can begin with rewarded videos, one after the other. They earn nothing, and the
@@ -14,7 +14,7 @@ let launchVideoPromise: Promise<void> | null = null;
 let videoADs: HostAd | null = null;
 let _videoResolver: (() => void) | null = null;
 
-const host = (): MiniGameHost => (globalThis as unknown as { qg: MiniGameHost }).qg;
+const host = (): HostFunctions => (globalThis as unknown as { qg: HostFunctions }).qg;
 
 export async function launchVideosOver(): Promise<void> {
   await launchVideoPromise;

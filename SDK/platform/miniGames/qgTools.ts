@@ -1,5 +1,5 @@
 import { stage } from '#engine';
-import { type Answer, type MiniGameHost, tell } from './hostCalls';
+import { type Answer, type HostFunctions, tell } from './hostCalls';
 
 /** What a host's own player can do. */
 interface MusicPlayer {
@@ -10,7 +10,7 @@ interface MusicPlayer {
   stop(): void;
 }
 
-const host = (): MiniGameHost | undefined => (globalThis as unknown as { qg?: MiniGameHost }).qg;
+const host = (): HostFunctions | undefined => (globalThis as unknown as { qg?: HostFunctions }).qg;
 
 function play(src: string, loop: boolean): MusicPlayer | undefined {
   const player: MusicPlayer | undefined = host()?.createInnerAudioContext();
@@ -45,7 +45,7 @@ export const qgTools = {
   },
   /** The last one first. */
   each(action: 'play' | 'pause' | 'stop'): void {
-    for (const player of [...qgTools.channels].reverse()) tell(player as unknown as MiniGameHost, action);
+    for (const player of [...qgTools.channels].reverse()) tell(player as unknown as HostFunctions, action);
   },
 
   /** A page that knows its screen better than the engine says so by `getAdapterInfo`. */

@@ -1,5 +1,5 @@
 import { stage } from '#engine';
-import { type Answer, type MiniGameHost as HostFunctions, tell } from '#sdk';
+import { type Answer, type HostFunctions, tell } from '#sdk';
 import { DefaultDevice } from '../framework/platforms/DefaultDevice';
 import { DefaultRecordManager } from '../framework/platforms/DefaultRecordManager';
 import { type CallBack, EPlatformType, type LaunchOption } from '../framework/platforms/IPlatform';

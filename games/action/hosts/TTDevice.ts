@@ -1,8 +1,8 @@
-import { agrees, type MiniGameHost } from '#sdk';
+import { agrees, type HostFunctions } from '#sdk';
 import { DefaultDevice } from '../framework/platforms/DefaultDevice';
 
 export class TTDevice extends DefaultDevice {
-  constructor(private readonly host: MiniGameHost) {
+  constructor(private readonly host: HostFunctions) {
     super();
   }
 

@@ -1,4 +1,4 @@
-import type { Answer, MiniGameHost } from '#sdk';
+import type { Answer, HostFunctions } from '#sdk';
 import { DefaultRecordManager } from '../framework/platforms/DefaultRecordManager';
 import type { CallBack } from '../framework/platforms/IPlatform';
 import { PackConst } from '../world/data/tables';
@@ -11,14 +11,14 @@ export class TTRecordManager extends DefaultRecordManager {
   override supportRecord = true;
   /** Where the last film lies. */
   videoSavePath = '';
-  private readonly recorder: MiniGameHost;
+  private readonly recorder: HostFunctions;
   private onStart: CallBack = null;
   private onOverTime: CallBack = null;
   private onStop: CallBack = null;
   private onPause: CallBack = null;
   private onResume: CallBack = null;
 
-  constructor(private readonly host: MiniGameHost) {
+  constructor(private readonly host: HostFunctions) {
     super();
     this.recorder = host.getGameRecorderManager();
     this.recorder.onStart(() => {
