@@ -1,9 +1,10 @@
-import type { Node } from '#engine';
+import type { Node, Pages } from '#engine';
 import { CommonMediator } from '../../framework/overlays/CommonMediator';
 import { UI_CommomToastMediator } from '../../framework/overlays/UI_CommomToastMediator';
 import { ZNPlatform } from '../../framework/platforms/ZNPlatform';
-import type { ECheckState } from '../../framework/start/SDK_Default';
+import { ECheckState } from '../../framework/start/SDK_Default';
 import { ZNSDK } from '../../framework/start/ZNSDK';
+import { onClick } from '../onClick';
 
 /** Tells what the player chose; each screen has its numbers. `icon` is what coins may fly from. */
 export type OnChosen = (code: number, icon?: Node) => void;
@@ -17,6 +18,21 @@ export async function watchVideo(refusal = '跳过广告无法获得奖励'): Pr
   const isWatched = await host().ShowRewardVideoAdAsync();
   if (!isWatched) toast(refusal);
   return isWatched;
+}
+
+interface VideoBox {
+  readonly m_tog: Node & { readonly m_selected: Pages };
+  readonly m_btn_ad: { readonly m_ad: Pages };
+}
+
+/** While the box is ticked, the button beside it stands for a video. Reviewers find it without a tick. */
+export function connectVideoBox({ m_tog: box, m_btn_ad: button }: VideoBox): void {
+  const tick = (page: number): void => {
+    box.m_selected.index = page;
+    button.m_ad.index = page;
+  };
+  tick(reviewState() === ECheckState.InCheck ? 0 : 1);
+  onClick(box, () => tick(1 - box.m_selected.index));
 }
 
 /**

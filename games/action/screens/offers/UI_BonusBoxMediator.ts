@@ -1,9 +1,8 @@
 import { UI_BonusBox, type UI_BonusItem, type UI_tog_key } from '../../framework/bindings/commonViews';
 import { EPlatformType } from '../../framework/platforms/IPlatform';
-import { ECheckState } from '../../framework/start/SDK_Default';
 import { MathEx } from '../../framework/utils/MathEx';
 import { onClick } from '../onClick';
-import { host, OfferMediator, reviewState, toast, watchVideo } from './OfferMediator';
+import { connectVideoBox, host, OfferMediator, toast, watchVideo } from './OfferMediator';
 import { COINS, type CommonRewardData, payCoins } from './rewards';
 
 const BOXES = [0, 1, 2, 3, 4, 5, 6, 7, 8];
@@ -40,14 +39,8 @@ export class UI_BonusBoxMediator extends OfferMediator<UI_BonusBox, CommonReward
     ui.m_boxList.on('pick', (index: number) => void this.clickBox(index));
     this.showKeys();
 
-    const { m_tog: box, m_btn_ad: more } = ui;
-    const tick = (page: number): void => {
-      box.m_selected.index = page;
-      more.m_ad.index = page;
-    };
-    tick(reviewState() === ECheckState.InCheck ? 0 : 1);
-    onClick(box, () => tick(1 - box.m_selected.index));
-    onClick(more, () => void this.addKey());
+    connectVideoBox(ui);
+    onClick(ui.m_btn_ad, () => void this.addKey());
   }
 
   private fill(cell: UI_BonusItem, index: number): void {

@@ -1,9 +1,8 @@
 import { UI_ExSkin, type UI_tog_progress } from '../../framework/bindings/commonViews';
 import { EPlatformType } from '../../framework/platforms/IPlatform';
 import { CommonSaveData } from '../../framework/start/CommonSaveData';
-import { ECheckState } from '../../framework/start/SDK_Default';
 import { onClick } from '../onClick';
-import { host, OfferMediator, reviewState, watchVideo } from './OfferMediator';
+import { connectVideoBox, host, OfferMediator, watchVideo } from './OfferMediator';
 import type { CommonRewardData } from './rewards';
 
 const VIDEOS = 3;
@@ -27,16 +26,11 @@ export class UI_ExSkinMediator extends OfferMediator<UI_ExSkin, CommonRewardData
     ui.m_list_pro.data = Array.from({ length: VIDEOS });
 
     const { m_tog: box, m_btn_ad: claim, m_btn_close: close } = ui;
-    const tick = (page: number): void => {
-      box.m_selected.index = page;
-      claim.m_ad.index = page;
-    };
     if (host().platform === EPlatformType.Oppo) {
       close.visible = true;
       box.visible = false;
     }
-    tick(reviewState() === ECheckState.InCheck ? 0 : 1);
-    onClick(box, () => tick(1 - box.m_selected.index));
+    connectVideoBox(ui);
     onClick(close, () => this.Hide());
     onClick(claim, () => void this.getReward());
     host().ShowBannerAd();
