@@ -7,7 +7,7 @@ import { GlobalUnit } from '../../world/scene/GlobalUnit';
 import { groundAt } from '../creatures/ground';
 import type { Monster } from '../creatures/Monster';
 
-/** Whoever is too big to vanish flies into pieces. */
+/** Bosses are too big to vanish in a puff: they fly into pieces. */
 export async function burst(boss: Monster, prefab: string): Promise<void> {
   const { scene } = Game3d.instance;
   const url = ResUrl.prefab_url(prefab);

@@ -13,7 +13,7 @@ import { BossFight } from './BossFight';
 
 /** Metres a second at which the hand flies. */
 const GRAB = 100;
-/** Whoever is nearer than this to where it lands is hit. */
+/** The hand hits whoever is nearer than this to where it lands (metres). */
 const FIST = 2.2;
 /** How often it considers whether the fight is still worth it (ms). */
 const THINKS = 500;

@@ -59,7 +59,7 @@ export class Police extends Monster {
     this.stopMoving();
   }
 
-  /** Nobody is left, and nobody comes. A task to beat sheep has an end of its own. */
+  /** All officers are beaten, and no more are on their way. A task to beat sheep has an end of its own. */
   private isLast(): boolean {
     const { polices, comingPolices } = Game3d.instance;
     const task = TaskManager.instance.taskVo?.taskConfig;

@@ -17,7 +17,7 @@ const PAST = 10;
 const SOUND_MS = 300;
 const LOUD = 0.3;
 
-/** Two eyes with a beam each. Whoever has them aims them while they are open. */
+/** Two eyes with a beam each. Their owner aims them, by `aimTarget`, while they are open. */
 export class Laser extends Weapon {
   private eyes: LaserEye[] = [];
   private _laserAtt = false;

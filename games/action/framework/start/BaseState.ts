@@ -1,4 +1,4 @@
-/** Nobody follows: the state stays. */
+/** There is no next state: the present one stays. */
 const STAY = 0;
 
 /** A phase of the game. It ends itself by setting `nextState` and `isFinished`. */

@@ -17,7 +17,7 @@ const sOne = scratch(1, 1, 1);
 
 /** Vectors in a functional style: arguments stay as they are unless a name says otherwise. */
 export class Vector3Ex {
-  /** Everybody's: never write into it. */
+  /** Shared by all callers: never write into it. */
   static readonly zero: Readonly<Vector3> = new Vector3();
 
   // Scratch vectors

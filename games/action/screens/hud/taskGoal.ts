@@ -70,7 +70,7 @@ const SEARCHES: Partial<Record<ETaskType, Search>> = {
       ? nearest(from, game.scene?.prefabs[EPrefabName.mechaTriggerDeer] ?? [], 2.4)
       : nearest(from, nodesOf(ridesOf(game, 'cattle')), 4.4),
   [ETaskType.killKoala]: (game, from) => {
-    // Whoever got out hunts in vain on foot.
+    // On foot the deer can't reach them: first it needs the mecha.
     const mecha = CarManager.instance.mecha ? null : nearest(from, alive(ridesOf(game, 'mecha')), 6);
     if (mecha) return mecha;
     const prey = nearest(from, alive(game.otherMonster), 3);

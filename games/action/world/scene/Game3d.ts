@@ -119,7 +119,7 @@ export class Game3d extends Population {
     return coins;
   }
 
-  /** Everybody goes. */
+  /** Ends everything that lives or runs in the level. */
   clear(): void {
     GlobalUnit.gameOver = false;
     GlobalUnit.pause = false;

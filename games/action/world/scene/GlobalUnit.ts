@@ -26,7 +26,7 @@ export class GlobalUnit {
   static get pause(): boolean {
     return GlobalUnit.isPaused;
   }
-  /** Whoever is in the air stays there. */
+  /** Stops physics, too: whoever is in the air stays there. */
   static set pause(on: boolean) {
     GlobalUnit.isPaused = on;
     if (GlobalUnit.s3d) GlobalUnit.s3d.physics.paused = on;

@@ -33,7 +33,7 @@ const LOWEST = -72;
 const HIGHEST = 62;
 /** Looking further up it stays at the deer's knees, or it would sit in the ground. */
 const SINKS_TO = -24;
-/** Whoever looked up and moves on sees the way again: back to this pitch, and by how many degrees a tick. */
+/** After a look up, the pitch comes back to this as soon as the deer moves on; by how many degrees a tick, and from which pace. */
 const LEVEL = -20;
 const LOOKS_DOWN = 0.7;
 const MOVES = 0.04;

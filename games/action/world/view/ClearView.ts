@@ -7,7 +7,7 @@ import { Veil } from './Veil';
 
 /** No camera shows it. */
 export const UNSEEN = 1;
-/** Nobody's head may fill half the picture, nor anybody hide the deer. */
+/** Figures nearer to the camera than this (metres) aren't drawn: a head would fill half the picture. */
 const ROOM = 0.9;
 /** Whoever is less than this in front of the deer (metres) stands beside it, not in the way. */
 const BEFORE = 0.5;
