@@ -12,6 +12,8 @@ import { Util } from './Util';
 const header = { 'content-type': 'application/x-www-form-urlencoded' };
 const FIRST_PAUSE = 200;
 const LONGEST_PAUSE = 60_000;
+/** Takes the place of the host's login code in statistics and logs: with the code, others could log in as the player. */
+const CODE = '***';
 
 interface WechatUser {
   gender?: number;
@@ -38,7 +40,7 @@ export const ZanduSDK = {
       BiLog.clickStat(clicks.clickStatEventTypeWxLoginStart);
       host.login({
         success({ code }) {
-          BiLog.clickStat(clicks.clickStatEventTypeWxLoginSuccess, [code]);
+          BiLog.clickStat(clicks.clickStatEventTypeWxLoginSuccess, [code && CODE]);
           if (!code) return;
           ZanduSDK.loginZanduWithCode(code, {});
           NotificationCenter.trigger(EventType.WEIXIN_LOGIN_SUCCESS);
@@ -56,7 +58,7 @@ export const ZanduSDK = {
       const uuid = Util.getLocalUUID();
       const { appId, wxAppId, clientId, loginUrl } = SystemInfo;
       host.showShareMenu({ withShareTicket: true });
-      BiLog.clickStat(clicks.clickStatEventTypeLoginSDKStart, [code, uuid, nickName]);
+      BiLog.clickStat(clicks.clickStatEventTypeLoginSDKStart, [CODE, uuid, nickName]);
       host.request({
         url: `${loginUrl}open/v6/user/LoginBySnsIdNoVerify`,
         method: 'POST',
@@ -83,13 +85,13 @@ export const ZanduSDK = {
           }
           ZanduSDK.pause = FIRST_PAUSE;
           keepAccount(data.result);
-          BiLog.clickStat(clicks.clickStatEventTypeLoginSDKSuccess, [code, uuid, nickName, UserInfo.userId]);
+          BiLog.clickStat(clicks.clickStatEventTypeLoginSDKSuccess, [CODE, uuid, nickName, UserInfo.userId]);
           reportInvitation();
           ZanduSDK.initWebSocketUrl(data.result);
           NotificationCenter.trigger(EventType.SDK_LOGIN_SUCCESS);
         },
         fail() {
-          BiLog.clickStat(clicks.clickStatEventTypeLoginSDKFailed, [code, uuid, nickName]);
+          BiLog.clickStat(clicks.clickStatEventTypeLoginSDKFailed, [CODE, uuid, nickName]);
           LOGE('ZANDU_SDK_LOGIN_FAIL', '');
           NotificationCenter.trigger(EventType.SDK_LOGIN_FAIL);
         },

@@ -28,7 +28,7 @@ function openHost() {
   const socket = ['onSocketOpen', 'onSocketError', 'onSocketClose', 'onSocketMessage'];
   const host = {
     ...Object.fromEntries([...names, ...socket].map((name) => [name, hook(name)])),
-    login: ({ success }: Request) => success({ code: 'c1' }),
+    login: ({ success }: Request) => success({ code: 'login-code' }),
     request: (request: Request) => requests.push(request),
     getSystemInfo: ({ success }: Request) => success({ model: 'iPhone X', windowHeight: 812 }),
     getNetworkType: ({ success }: Request) => success({ networkType: 'wifi' }),
@@ -109,7 +109,7 @@ describe('on a mini-game host', () => {
     startFramework();
     hooks.onShow!({ scene: 1047, query: { scene: 'a%20b.html' } });
     expect(UserInfo.scene_param).toBe('a b');
-    expect(last('LoginBySns')!.data).toMatchObject({ snsId: 'wxapp:c1', scene_id: 1047 });
+    expect(last('LoginBySns')!.data).toMatchObject({ snsId: 'wxapp:login-code', scene_id: 1047 });
 
     const logins = () => requests.filter(({ url }) => url.includes('LoginBySns')).length;
     for (const pause of [200, 400, 800]) {
@@ -130,7 +130,9 @@ describe('on a mini-game host', () => {
     expect(SystemInfo.webSocketUrl).toBe('wss://server/');
     expect(host.setStorage).toHaveBeenCalledWith({ key: 'ZD_SESSION_STORAGE', data: 'secret' });
     const logged = [console.log, console.debug, console.error].flatMap((log) => vi.mocked(log).mock.calls);
-    expect(JSON.stringify(logged)).not.toContain('secret');
+    expect(JSON.stringify(logged)).not.toMatch(/secret|login-code/);
+    const statistics = requests.filter(({ url }) => !url.startsWith('https://login/'));
+    expect(JSON.stringify(statistics)).not.toContain('login-code');
   });
 
   it('advertises only what is meant for the player, and gives up after three tries', () => {
