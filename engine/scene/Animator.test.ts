@@ -111,3 +111,20 @@ it.each([
   }
   expect(taken).toBe(poses);
 });
+
+it('a part without bones rests while it has nothing to do, and goes on when asked', () => {
+  const part = new Node3('part');
+  const slide = new AnimationClip('slide', 1, [new NumberKeyframeTrack('.position[x]', [0, 1], [0, 10])]);
+  const animator = new Animator(part, { type: 'animator', clips: [] }, new Map([['slide', slide]]));
+  part.attach(animator);
+  world.root.add(part);
+  ticker.step(5);
+  animator.play('slide', { fade: 0 });
+  ticker.step(30);
+  animator.enabled = false;
+  ticker.step(10);
+  expect(part.position.x).toBeCloseTo(5);
+  animator.enabled = true;
+  ticker.step(15);
+  expect(part.position.x).toBeCloseTo(7.5);
+});

@@ -63,10 +63,9 @@ interface Playing {
 export class Animator extends Emitter<{ end: [name: string] }> implements Component {
   /** Over all clips. */
   speed = 1;
-  /** Off: holds its pose. */
-  enabled = true;
   private readonly mixer: AnimationMixer;
   private now: Playing | null = null;
+  private isOn = true;
   /** Seconds since the last pose. */
   private owed = 0;
   /** A clip's first pose is always taken: where the figure will be seen is not known yet. */
@@ -88,6 +87,16 @@ export class Animator extends Emitter<{ end: [name: string] }> implements Compon
     this.mixer = new AnimationMixer(node.object);
     this.pose = new BonePose(node);
     this.rhythm = new PoseRhythm(node);
+  }
+
+  /** Off: holds its pose. */
+  get enabled(): boolean {
+    return this.isOn;
+  }
+  set enabled(on: boolean) {
+    if (on === this.isOn) return;
+    this.isOn = on;
+    this.wake();
   }
 
   /** Name of the clip asked for last; it stays after the clip has ended. */
@@ -140,6 +149,7 @@ export class Animator extends Emitter<{ end: [name: string] }> implements Compon
     action.timeScale = 0;
     this.begins = true;
     this.news = [];
+    this.wake();
   }
 
   /** Leaves the node in its present pose. */
@@ -167,12 +177,21 @@ export class Animator extends Emitter<{ end: [name: string] }> implements Compon
 
   /** @internal */
   advance(seconds: number): void {
-    if (this.enabled && this.now) {
+    if (this.isOn && this.now) {
       this.goOn(this.now, seconds * this.speed);
       this.owed += seconds * this.speed;
       if (this.begins || this.rhythm.isDue()) this.showPose(this.now);
+    } else if (!this.pose.hasBones) {
+      // Hundreds of coins and bricks wait for their moment: even asking them costs.
+      this.node.world?.components.delete(this);
+      return;
     }
     this.pose.keep();
+  }
+
+  /** There is something to do again. */
+  private wake(): void {
+    if (this.node.live && this.node.get(Animator) === this) this.node.world?.components.add(this);
   }
 
   /** @internal */

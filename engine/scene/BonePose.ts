@@ -13,15 +13,23 @@ interface Kept {
  * code stretched before the last frame would stay long for ever.
  */
 export class BonePose {
-  private bones: Kept[] | null = null;
+  private known: Kept[] | null = null;
 
   constructor(private readonly figure: Node3) {}
 
-  /** After the clips. */
-  keep(): void {
-    this.bones ??= [...this.figure.all()]
+  get hasBones(): boolean {
+    return this.bones.length > 0;
+  }
+
+  private get bones(): Kept[] {
+    this.known ??= [...this.figure.all()]
       .filter(({ object }) => object instanceof Bone)
       .map((bone) => ({ bone, position: new Vector3(), quaternion: new Quaternion(), scale: new Vector3() }));
+    return this.known;
+  }
+
+  /** After the clips. */
+  keep(): void {
     for (const { bone, position, quaternion, scale } of this.bones) {
       if (!bone.touched) continue;
       position.copy(bone.position);
@@ -33,16 +41,16 @@ export class BonePose {
 
   /** Bones that a clip lets go of fall back to where they rest; that is the clips' doing too, whenever it happens. */
   take(letGo: () => void): void {
-    const moved = this.bones?.filter(({ bone }) => bone.touched) ?? [];
+    const moved = this.known?.filter(({ bone }) => bone.touched) ?? [];
     for (const { bone } of moved) bone.touched = false;
     letGo();
-    if (this.bones) this.keep();
+    if (this.known) this.keep();
     for (const { bone } of moved) bone.touched = true;
   }
 
   /** Before anything of the next tick. */
   restore(): void {
-    for (const { bone, position, quaternion, scale } of this.bones ?? []) {
+    for (const { bone, position, quaternion, scale } of this.known ?? []) {
       if (!bone.touched) continue;
       bone.position.copy(position);
       bone.quaternion.copy(quaternion);
