@@ -1,11 +1,13 @@
 import { Euler, type Node3, Quaternion, timer, Vector3 } from '#engine';
 import { GameGlobals } from '../GameGlobals';
+import { type Pose, poseOf } from './Pose';
 
 /** Units of a glide per millisecond: a glide of 60 takes 750 ms. */
 const UNITS_PER_MS = 0.08;
 /** After a hiccup longer than this many units the glide goes on where it was. */
 const LONGEST_STEP = 50;
 const DEGREES = 180 / Math.PI;
+const angles = new Euler(0, 0, 0, 'YXZ');
 
 /** Carries the camera rig to the pose of a node, at once or gliding. */
 export class CameraGlide {
@@ -25,18 +27,26 @@ export class CameraGlide {
 
   /** `time` in units of 12.5 ms; 0 jumps. A new entry replaces a running glide. */
   cameraEnter(node: Node3, time = 0): void {
+    if (time === 0) {
+      this.jump(poseOf(node));
+      return;
+    }
     this.cameraTargetNode = node;
     this.originPosition.copy(this.position);
     const pitch = GameGlobals.mainCameraNodeEulerX!.euler.x / DEGREES;
     const yaw = GameGlobals.mainCameraNodeEulerY!.euler.y / DEGREES;
-    this.originQuaternion.setFromEuler(new Euler(pitch, yaw, 0, 'YXZ'));
+    this.originQuaternion.setFromEuler(angles.set(pitch, yaw, 0));
     this.targetQuaternion.copy(node.worldQuaternion);
-    GameGlobals.cameraRoot!.position.set(0, 0, 0);
-    GameGlobals.cameraRoot!.euler.set(0, 0, 0);
     this.cameraMotionTime = time;
     this.cameraTotalTime = 0;
-    this.isMotionCamera = time > 0;
-    if (time === 0) this.cameraLrepUpdate(1);
+    this.isMotionCamera = true;
+  }
+
+  /** Takes a pose at once, and stays there. */
+  jump({ position, rotation }: Pose): void {
+    this.isMotionCamera = false;
+    this.targetQuaternion.copy(rotation);
+    this.place(position, rotation);
   }
 
   /** Every tick, whatever the level does. */
@@ -52,10 +62,17 @@ export class CameraGlide {
   /** The target's position is read anew each time, so a moving target is followed; its rotation is not. */
   private cameraLrepUpdate(fraction: number): void {
     const target = this.cameraTargetNode!.worldPosition;
-    GameGlobals.mainCameraTranslate!.worldPosition = this.originPosition.clone().lerp(target, fraction);
-    const turn = this.originQuaternion.clone().slerp(this.targetQuaternion, fraction);
-    const { x: pitch, y: yaw } = new Euler().setFromQuaternion(turn, 'YXZ');
-    GameGlobals.mainCameraNodeEulerY!.euler.y = yaw * DEGREES;
-    GameGlobals.mainCameraNodeEulerX!.euler.x = pitch * DEGREES;
+    this.place(
+      this.originPosition.clone().lerp(target, fraction),
+      this.originQuaternion.clone().slerp(this.targetQuaternion, fraction),
+    );
+  }
+
+  /** The rig's root stays where the world begins. */
+  private place(position: Vector3, rotation: Quaternion): void {
+    GameGlobals.mainCameraTranslate!.position.copy(position);
+    const { x: pitch, y: yaw } = angles.setFromQuaternion(rotation);
+    GameGlobals.mainCameraNodeEulerY!.euler.set(0, yaw * DEGREES, 0);
+    GameGlobals.mainCameraNodeEulerX!.euler.set(pitch * DEGREES, 0, 0);
   }
 }

@@ -3,7 +3,7 @@ import { GameGlobals } from '../GameGlobals';
 import { aim, flat } from './aim';
 import { CameraGlide } from './CameraGlide';
 import type { LevelManager } from './LevelManager';
-import { blend, type Pose, poseOf, setPose } from './Pose';
+import { blend, localPoseOf, type Pose, poseOf, setPose, toWorld } from './Pose';
 
 const AHEAD = new Vector3(0, 0, 1);
 /** Speeds at which the camera sits fully at its low-speed and at its high-speed pose. */
@@ -47,7 +47,7 @@ export class LevelCamera {
   private readonly levelLowNode: Node3;
   private readonly levelFastNode: Node3;
   private readonly levelSpecialNode: Node3;
-  /** Working node: holds the pose that the camera is to take now. */
+  /** Working node: holds the pose that the camera is to glide to. */
   private readonly cameraLerpNode: Node3;
 
   /** Ball position at the last update. */
@@ -148,8 +148,7 @@ export class LevelCamera {
     const position = this.glide.position.lerp(from, share);
     const towards = new Quaternion().setFromRotationMatrix(new Matrix4().lookAt(position, ball, UP));
     const rotation = this.glide.targetQuaternion.clone().slerp(towards, LOOK_AFTER);
-    setPose(this.cameraLerpNode, { position, rotation });
-    this.glide.cameraEnter(this.cameraLerpNode);
+    this.glide.jump({ position, rotation });
   }
 
   private cameraRotateUpdate(ball: Vector3): void {
@@ -160,13 +159,17 @@ export class LevelCamera {
 
     const speed = Math.min(Math.max(this.level.playerRigidbody.velocity.length(), SLOW), FAST);
     this.cameraMoveValue += BLEND_STEP * ((speed - SLOW) / (FAST - SLOW) - this.cameraMoveValue);
-    let desired = blend(poseOf(this.levelLowNode), poseOf(this.levelFastNode), this.cameraMoveValue);
+    let desired = blend(
+      localPoseOf(this.levelLowNode),
+      localPoseOf(this.levelFastNode),
+      this.cameraMoveValue,
+    );
     if (this.levelOriginCameraLerpValue < 1) {
       this.levelOriginCameraLerpValue = Math.min(this.levelOriginCameraLerpValue + BLEND_STEP, 1);
-      desired = blend(poseOf(this.levelOriginNode), desired, this.levelOriginCameraLerpValue);
+      desired = blend(localPoseOf(this.levelOriginNode), desired, this.levelOriginCameraLerpValue);
     }
-    setPose(this.cameraLerpNode, this.aroundObstacles(desired));
-    this.glide.cameraEnter(this.cameraLerpNode);
+    // Asked of the world once: nodes that have just moved are worked out anew for each question.
+    this.glide.jump(this.aroundObstacles(toWorld(poseOf(this.levelCameraRootNode), desired), ball));
   }
 
   private feelBlow(): void {
@@ -183,13 +186,12 @@ export class LevelCamera {
   }
 
   /** Jumps in at once when geometry hides the ball, and eases out again. */
-  private aroundObstacles(desired: Pose): Pose {
-    const frame = this.levelCameraRootNode.worldPosition;
-    const camera = this.glide.position;
-    const clear = this.levelCameraBlock(desired);
+  private aroundObstacles(desired: Pose, ball: Vector3): Pose {
+    const clear = this.levelCameraBlock(desired, ball);
     if (clear) {
       this.wasBlocked = true;
-      const nearer = camera.distanceTo(frame) < clear.position.distanceTo(frame);
+      const camera = this.glide.position;
+      const nearer = camera.distanceTo(ball) < clear.position.distanceTo(ball);
       return nearer ? { ...clear, position: camera.lerp(clear.position, EASE_OUT) } : clear;
     }
     if (this.wasBlocked) {
@@ -198,16 +200,18 @@ export class LevelCamera {
     }
     if (this.recovery === 1) return desired;
     this.recovery = Math.min(this.recovery + BLEND_STEP, 1);
-    return blend({ position: camera, rotation: this.glide.targetQuaternion }, desired, EASE_OUT);
+    const now = { position: this.glide.position, rotation: this.glide.targetQuaternion };
+    return blend(now, desired, EASE_OUT);
   }
 
   /** Null while the ball can be seen from the pose, or from nowhere; else the nearest pose with a clear view. */
-  private levelCameraBlock(from: Pose): Pose | null {
+  private levelCameraBlock(from: Pose, ball: Vector3): Pose | null {
+    const eye = ball.clone().add(EYE);
+    if (!this.isHidden(eye, from.position)) return null;
     const refuge = poseOf(this.levelSpecialNode);
-    const eye = this.levelCameraRootNode.worldPosition.add(EYE);
-    for (let i = 0; i < SAMPLES; i++) {
+    for (let i = 1; i < SAMPLES; i++) {
       const pose = blend(from, refuge, i / SAMPLES);
-      if (!this.isHidden(eye, pose.position)) return i === 0 ? null : pose;
+      if (!this.isHidden(eye, pose.position)) return pose;
     }
     return null;
   }
@@ -223,8 +227,7 @@ export class LevelCamera {
     const direction = this.level.runDirection();
     this.levelCameraRootNode.worldPosition = ball;
     aim(this.levelCameraRootNode, direction);
-    setPose(this.cameraLerpNode, poseOf(this.levelLowNode));
-    this.glide.cameraEnter(this.cameraLerpNode);
+    this.glide.cameraEnter(this.levelLowNode);
     this.cameraMoveValue = 0;
     this.levelCameraTarget.copy(ball);
     this.level.ballShow.place(ball, direction);

@@ -1,4 +1,4 @@
-import { Body, type Node3, Script, timer, Vector3 } from '#engine';
+import { Body, type Node3, Script, ticker, timer, Vector3 } from '#engine';
 import { quvoSdk } from '#sdk';
 import { BallController } from '../ball/BallController';
 import { isLost } from '../ball/GroundSense';
@@ -10,12 +10,14 @@ import { UIManager } from '../UIManager';
 import { ActionState } from './ActionState';
 import { flat } from './aim';
 import { BallShow } from './BallShow';
-import { Course } from './Course';
+import { Course, runMachines } from './Course';
 import { LevelCamera } from './LevelCamera';
 import { prepareScene } from './prepareScene';
 import { SwipeSteering } from './SwipeSteering';
 
 const GUIDE_MS = 3000;
+/** Ticks between two looks at which coins are near. */
+const SPIN_EVERY = 20;
 const AHEAD = new Vector3(0, 0, 1);
 const ABOVE_START = new Vector3(0, 0.51, 0);
 
@@ -105,6 +107,7 @@ export class LevelManager extends Script<Node3> {
       if (isInBed) this.camera.watchBed();
       else if (isLost(this.playerNode)) this.camera.watchFall();
       else this.camera.cameraMoveUpdate();
+      if (ticker.frame % SPIN_EVERY === 0) this.course.spinCoins(ball);
       this.refreshLevelValue();
     }
     if (isInBed) this.ballShow.carry(ball);
@@ -133,9 +136,12 @@ export class LevelManager extends Script<Node3> {
     this.steering.initSceneData();
     GameUserData.levelShowSkinId = GameUserData.GetUserData('EquipHat');
     this.course = new Course(this.owner.child(`Guan${number}`)!);
+    // Of the others, one only ever sees the next.
     for (const node of this.owner.children) {
-      if (node.name.startsWith('Guan')) Course.spinCoins(node, node === this.course.root);
+      if (node.name.startsWith('Guan'))
+        runMachines(node, [`Guan${number}`, `Guan${number + 1}`].includes(node.name));
     }
+    this.course.spinCoins(this.levelStartNode.worldPosition);
     this.course.putPushBalls(this.owner);
     this.course.resetSpawns();
     this.changeBall(0);

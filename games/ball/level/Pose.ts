@@ -10,6 +10,19 @@ export function poseOf(node: Node3): Pose {
   return { position: node.worldPosition, rotation: node.worldQuaternion };
 }
 
+/** As its parent sees it. */
+export function localPoseOf({ position, quaternion }: Node3): Pose {
+  return { position: position.clone(), rotation: quaternion.clone() };
+}
+
+/** What is seen from a frame, in the world. */
+export function toWorld(frame: Pose, { position, rotation }: Pose): Pose {
+  return {
+    position: position.clone().applyQuaternion(frame.rotation).add(frame.position),
+    rotation: frame.rotation.clone().multiply(rotation),
+  };
+}
+
 export function setPose(node: Node3, { position, rotation }: Pose): void {
   node.worldPosition = position;
   node.worldQuaternion = rotation;

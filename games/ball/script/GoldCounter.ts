@@ -1,7 +1,8 @@
 import { type BitmapLabel, Ease, timer, tween } from '#engine';
 
-/** Part of what is missing that is counted in a tick. */
-const PACE = 0.12;
+/** Ticks of a step, and the part of what is missing that it counts: each lays out the label anew. */
+const STEP = 3;
+const PACE = 0.33;
 const GROWN = 1.18;
 
 /** The coins in the corner of the screen. They count up and down to what the player has. */
@@ -20,8 +21,9 @@ export class GoldCounter {
 
   show(gold: number): void {
     if (gold > this.target) this.swell();
+    // Begun anew with every coin of a row, it would never come to its first step.
+    if (this.shown === this.target) timer.everyFrame(this.label, this.count, STEP);
     this.target = gold;
-    timer.everyFrame(this.label, this.count);
   }
 
   /** An arrow: it runs under the label's name, so that it ends with the label. */

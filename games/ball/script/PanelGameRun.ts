@@ -250,8 +250,8 @@ export class PanelGameRun extends Screen {
   }
 
   jidutiaoChuLi(fraction: number): void {
-    // By half units: it is told every tick, and laying it out anew costs more than anybody sees.
-    this.jinduNum.width = fraction === 0 ? 1 : Math.round(PROGRESS_WIDTH * fraction * 2) / 2;
+    // By whole units: it is told every tick, and laying it out anew costs more than anybody sees.
+    this.jinduNum.width = fraction === 0 ? 1 : Math.round(PROGRESS_WIDTH * fraction);
   }
 
   refreshGoldUI(): void {
