@@ -9,6 +9,7 @@ const SOUNDS = [
   'ballHit',
   'hitBox',
   'spring',
+  'hoop',
   'effectFinalLine',
   'fail',
   'Win',

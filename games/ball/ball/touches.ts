@@ -3,10 +3,20 @@ import { GameGlobals } from '../GameGlobals';
 import type { BallController } from './BallController';
 import { collectCoin } from './collectCoin';
 import { showHit } from './effects';
+import { lightHoop } from './lightHoop';
 import { tipPlatform } from './tipPlatform';
 
 /** Solid obstacles, by a word in their name. */
 const OBSTACLE = /Hammer|PushBox|PushBall|Lan|Zhuzi|SpeedBump/;
+
+/** One knock for all, but what is small and hollow sounds higher than what is heavy; a little chance keeps a row apart. */
+const PITCHES: [thing: RegExp, rate: number][] = [
+  [/Hammer/, 0.72],
+  [/PushBox7/, 1.5],
+  [/PushBall/, 0.85],
+  [/Zhuzi/, 1.25],
+];
+const CHANCE = 0.08;
 
 const JUMP = new Vector3(0, 46, 0);
 /** A small box is gone this long after its clip began. */
@@ -19,7 +29,12 @@ export function hitSolid(hit: Contact): void {
   const isObstacle = OBSTACLE.test(thing.name);
   if (isPlatform) tipPlatform(thing);
   if (isObstacle) showHit(hit.points[0]?.point ?? thing.worldPosition);
-  if (isPlatform || isObstacle) GameGlobals.PlaySound('zhuangji');
+  if (isPlatform || isObstacle) GameGlobals.PlaySound('zhuangji', 1, pitchOf(thing.name));
+}
+
+function pitchOf(thing: string): number {
+  const rate = PITCHES.find(([word]) => word.test(thing))?.[1] ?? 1;
+  return rate * (1 + CHANCE * (Math.random() - 0.5));
 }
 
 /**
@@ -30,6 +45,7 @@ const triggers: [word: string, react: (trigger: Node3, controller: BallControlle
   ['Coin_Flat', (trigger, { owner }) => collectCoin(trigger, owner)],
   ['Cube', (_, controller) => controller.loseBall()],
   ['Finish', (trigger, controller) => controller.finish(trigger)],
+  ['Hoop', (trigger) => lightHoop(trigger)],
   ['Trampoline', (_, { owner }) => jump(owner)],
   ['PushSmallBox8', (trigger) => breakSmallBox(trigger, 'PushSmallBox8_1')],
   ['PushSmallBox72', (trigger) => breakSmallBox(trigger, 'PushSmallBox72_1')],

@@ -9,6 +9,8 @@ const course = (name: string): Record<string, Need> => ({
   [`${name}/FinishGate/Finishpoint`]: {},
   [`${name}/gate_ring`]: {},
   [`${name}/Level/daoju/Spawn`]: { children: 1 },
+  [`${name}/Level/CoinHolder`]: { has: ['animator'] },
+  [`${name}/Level/Hoop/Ring`]: {},
   [`${name}/daoju/Spawn/Spawn0`]: { has: ['collider'] },
   [`${name}/daoju/Spawn/Spawn1`]: {},
   [`${name}/daoju/Spawn/ball`]: { children: 6 },
@@ -54,6 +56,7 @@ const needs: Needs = {
     FX_E6: {},
     FX_Spawn: {},
     FX_Land: {},
+    FX_Hoop: {},
   },
 };
 export default needs;

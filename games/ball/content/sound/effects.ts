@@ -7,6 +7,7 @@ import { puff } from '#content/sound/voice/drums';
 import { voices } from '#content/sound/voice/voices';
 
 const softKnock = puff({ kind: 'band', hz: 700, sharp: 0.7, attack: 0.004, decay: 0.035 });
+const whoosh = puff({ kind: 'band', hz: 1500, sharp: 0.9, attack: 0.05, decay: 0.07 });
 
 /** A button: a small round pop with a breath of wood. */
 const but: Effect = {
@@ -103,6 +104,18 @@ const spring: Effect = {
     ),
 };
 
+/** Through a hoop: a breath of air, and glass that rings in the music's key. */
+const hoop: Effect = {
+  loud: -6,
+  wet: 0.3,
+  make: () =>
+    layers(
+      [0, 0.7, whoosh(0, 0, 0.8, 3)],
+      ...notes('glock', [79, 84, 91], { when: 0.03, step: 0.045, loud: 0.5 }),
+      ...notes('bell', [96], { when: 0.14, loud: 0.2 }),
+    ),
+};
+
 /** Through the gate: a glittering run upwards that ends open, because the fanfare follows. */
 const effectFinalLine: Effect = {
   wet: 0.35,
@@ -188,6 +201,7 @@ export const effects = {
   ballHit,
   hitBox,
   spring,
+  hoop,
   effectFinalLine,
   fail,
   Win,

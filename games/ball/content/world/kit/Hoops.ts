@@ -23,10 +23,13 @@ export class Hoops {
 
   next(): Part {
     const look = this.looks[this.made++ % this.looks.length];
-    return part(
-      'Hoop',
+    const hoop = part(
+      'Ring',
       this.shapes.once(`hoop ${look.name}`, () => look.call(this)),
     );
+    return part('Hoop')
+      .trigger([{ kind: 'box', size: [2 * RADIUS, 2 * RADIUS, 0.3], center: [0, RADIUS, 0] }])
+      .add(hoop);
   }
 
   private candy(): Shape {

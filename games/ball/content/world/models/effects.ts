@@ -99,6 +99,21 @@ export const effects = (): Part[] => [
       look: 'confetti',
     }),
   ),
+  // Through a hoop: the stars that were in it fly ahead of the ball.
+  part('FX_Hoop').particles({
+    duration: 0.1,
+    burst: 22,
+    life: [0.5, 0.9],
+    speed: [5, 9],
+    spread: 100,
+    radius: 0.9,
+    size: [0.3, 0.6],
+    colors: ['#ffd93b', '#fff6c8', '#ff8fae', '#7fe0ff'],
+    gravity: 6,
+    drag: 1,
+    spin: [-1, 1],
+    look: 'star',
+  }),
   // A landing: dust all around the ball.
   part('FX_Land').particles({
     duration: 0.1,
