@@ -1,4 +1,5 @@
 import { backoff } from './Backoff';
+import { download } from './download';
 import { type FileKind, kindOf } from './kinds';
 import type { AtlasMap } from './schema';
 
@@ -159,7 +160,7 @@ class Loader {
     };
     for (let tried = 1; ; tried++) {
       try {
-        const value = await kind.open(watched(await this.read(kind.insteadOf?.(path) ?? path), tell), path);
+        const value = await kind.open(await this.read(kind.insteadOf?.(path) ?? path, tell), path);
         backoff.end(path);
         return value;
       } catch (error) {
@@ -172,35 +173,15 @@ class Loader {
   }
 
   /** The raw file: for kinds that consist of several. */
-  async read(path: string): Promise<Response> {
+  async read(path: string, onProgress?: (fraction: number) => void): Promise<Response> {
     const content = this.contents.get(path);
     if (content !== undefined) {
       const raw =
         typeof content === 'string' || content instanceof ArrayBuffer || ArrayBuffer.isView(content);
       return new Response(raw ? (content as BodyInit) : JSON.stringify(content));
     }
-    const response = await fetch(this.address(path));
-    if (!response.ok) throw new Error(`the server answers ${response.status} for ${this.address(path)}`);
-    return response;
+    return download(this.address(path), onProgress);
   }
-}
-
-/** Smaller files are there at once. */
-const WORTH_WATCHING = 50_000;
-
-/** The same answer, telling how much of it has arrived. */
-function watched(response: Response, onProgress: (fraction: number) => void): Response {
-  const total = Number(response.headers.get('content-length'));
-  if (!response.body || total < WORTH_WATCHING) return response;
-  let arrived = 0;
-  const counter = new TransformStream<Uint8Array<ArrayBuffer>, Uint8Array<ArrayBuffer>>({
-    transform(piece, out) {
-      arrived += piece.byteLength;
-      onProgress(Math.min(arrived / total, 1));
-      out.enqueue(piece);
-    },
-  });
-  return new Response(response.body.pipeThrough(counter), response);
 }
 
 export const loader = new Loader();

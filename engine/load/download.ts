@@ -1,0 +1,44 @@
+/** Smaller files are there at once. */
+const WORTH_WATCHING = 50_000;
+const DEAD_AFTER_SECONDS = 20;
+
+/** All that is asked for hangs on it. */
+let line = new AbortController();
+let quietSeconds = 0;
+let clock: ReturnType<typeof setInterval> | undefined;
+
+/**
+ * A connection can die without a word, and the browser would wait for ever. So when nothing at all has come for a while,
+ * what is still on its way is given up; whoever needs it asks again. Seconds are counted one by one, because a page that was
+ * busy or asleep has only not listened.
+ */
+function heard(): void {
+  quietSeconds = 0;
+  clock ??= setInterval(() => {
+    if (++quietSeconds < DEAD_AFTER_SECONDS) return;
+    clearInterval(clock);
+    clock = undefined;
+    line.abort(new Error(`nothing has come for ${DEAD_AFTER_SECONDS} s`));
+    line = new AbortController();
+  }, 1000);
+}
+
+/** Fetches a file, telling how much of it has arrived. */
+export async function download(address: string, onProgress?: (fraction: number) => void): Promise<Response> {
+  heard();
+  const response = await fetch(address, { signal: line.signal });
+  heard();
+  if (!response.ok) throw new Error(`the server answers ${response.status} for ${address}`);
+  const total = Number(response.headers.get('content-length')); // 0: not told
+  if (!response.body || (total > 0 && total < WORTH_WATCHING)) return response;
+  let arrived = 0;
+  const counter = new TransformStream<Uint8Array<ArrayBuffer>, Uint8Array<ArrayBuffer>>({
+    transform(piece, out) {
+      heard();
+      arrived += piece.byteLength;
+      if (total > 0) onProgress?.(Math.min(arrived / total, 1));
+      out.enqueue(piece);
+    },
+  });
+  return new Response(response.body.pipeThrough(counter), response);
+}
