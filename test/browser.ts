@@ -1,6 +1,6 @@
 import { accessSync, constants } from 'node:fs';
 import { delimiter, join } from 'node:path';
-import { type Browser, chromium, type Page } from 'playwright-core';
+import { type Browser, chromium, type Page, type Request } from 'playwright-core';
 
 const NAMES = ['chromium', 'chromium-browser', 'google-chrome-stable', 'google-chrome', 'chrome'];
 
@@ -41,6 +41,8 @@ export interface OpenPage extends Page {
   lines: string[];
   /** Uncaught errors, and console lines of the kind "error". */
   troubles: string[];
+  /** Files that it asked for and doesn't have yet. */
+  onTheWay: Set<Request>;
 }
 
 export interface PageOptions {
@@ -64,11 +66,19 @@ export async function openPage(
     isMobile: touch,
     deviceScaleFactor: scale,
     locale: 'zh-CN',
+    reducedMotion: 'reduce', // nothing jumps into its place while it is tapped on
   });
   context.setDefaultTimeout(0); // a busy machine may take long for a screenshot; each test has its own limit
   for (const [address, body] of Object.entries(scripts))
     await context.route(`**/${address}`, (route) => route.fulfill({ contentType: 'text/javascript', body }));
-  const page = Object.assign(await context.newPage(), { lines: [] as string[], troubles: [] as string[] });
+  const page = Object.assign(await context.newPage(), {
+    lines: [] as string[],
+    troubles: [] as string[],
+    onTheWay: new Set<Request>(),
+  });
+  page.on('request', (request) => page.onTheWay.add(request));
+  page.on('requestfinished', (request) => page.onTheWay.delete(request));
+  page.on('requestfailed', (request) => page.onTheWay.delete(request));
   page.on('pageerror', (error) => page.troubles.push(String(error.stack ?? error)));
   page.on('console', (line) => {
     page.lines.push(line.text());

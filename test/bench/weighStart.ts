@@ -23,7 +23,7 @@ export async function weighStart(
     );
   });
   const begun = Date.now();
-  await phone.getByText(title).click(); // on a busy machine a tap may last so long that it counts as a long press
+  await phone.getByText(title).tap();
   let shown = await firstPicture(phone);
   while (!shown) {
     await phone.waitForTimeout(20);

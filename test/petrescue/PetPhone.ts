@@ -1,4 +1,3 @@
-import type { Request } from 'playwright-core';
 import type { DeviceLab, PhoneOptions } from '../DeviceLab';
 import { GamePhone, type Memory } from '../play/GamePhone';
 import type { Game } from './game';
@@ -12,17 +11,12 @@ export type Aim = 'perfect' | 'good' | 'fair' | 'edge' | 'short' | 'long';
 
 /** The pet game on a phone. */
 export class PetPhone extends GamePhone<Game> {
-  private readonly onTheWay = new Set<Request>();
-
   /** Picks the game in the hall. */
   static async open(
     lab: DeviceLab,
     { saved = {}, ...options }: PhoneOptions & { saved?: Memory } = {},
   ): Promise<PetPhone> {
     const game = new PetPhone(...(await GamePhone.prepare(lab, 'petrescue', { ...SIZE, ...options })));
-    game.phone.on('request', (request) => game.onTheWay.add(request));
-    game.phone.on('requestfinished', (request) => game.onTheWay.delete(request));
-    game.phone.on('requestfailed', (request) => game.onTheWay.delete(request));
     await game.remember(saved);
     await game.enter();
     return game;
@@ -32,12 +26,6 @@ export class PetPhone extends GamePhone<Game> {
   protected override async ready(): Promise<void> {
     await super.ready();
     await this.until((game) => game.screens.isOpen(game.UI.UI_Main), 60);
-  }
-
-  override async reload(): Promise<void> {
-    // What is still on its way would fail, and count as trouble.
-    while (this.onTheWay.size > 0) await this.phone.waitForTimeout(20);
-    await super.reload();
   }
 
   textOf(label: string): Promise<string | undefined> {

@@ -9,6 +9,9 @@ export type Memory = Record<string, string>;
 
 type Handles = typeof handles & { restOf(name: string): Promise<{ x: number; y: number } | null> };
 
+/** For broken games, not for busy machines. */
+const LONGEST_START_MS = 100_000;
+
 /** A game on a phone. Time stands still unless a test lets it go on. */
 export class GamePhone<Game extends Handles> {
   /** Says in the page that the game can be played. */
@@ -37,23 +40,31 @@ export class GamePhone<Game extends Handles> {
 
   /** Picks the game in the hall. */
   async enter(): Promise<void> {
-    await this.phone.getByText(this.place.title).click(); // on a busy machine a tap may last so long that it counts as a long press
+    await this.phone.getByText(this.place.title).tap();
     await this.ready();
   }
 
   async reload(): Promise<void> {
     const { phone } = this;
-    const before = phone.troubles.length;
+    // The page that is left would tell of what is still on its way to it, and that would count as trouble.
+    while (phone.onTheWay.size > 0) await phone.waitForTimeout(20);
     await phone.view.goto(phone.view.url());
-    // The page that was left tells of files that were still on their way to it.
-    phone.troubles = phone.troubles.filter((told, i) => i < before || !told.includes('Failed to fetch'));
     await this.ready();
   }
 
-  /** The pages before the game have no handles, and may be gone while they are asked. */
+  /** The pages before the game have no handles. */
   protected async ready(): Promise<void> {
-    while (!(await this.phone.view.evaluate(this.isThere).catch(() => false)))
-      await this.phone.waitForTimeout(50);
+    const { view } = this.phone;
+    await view.waitForFunction(this.isThere, null, { polling: 50, timeout: LONGEST_START_MS }).catch(() => {
+      throw new Error(`The game doesn't come up. ${this.report()}`);
+    });
+  }
+
+  /** What the page is doing. */
+  private report(): string {
+    const { view, onTheWay, lines } = this.phone;
+    const files = [...onTheWay].map((request) => request.url());
+    return [`It is at ${view.url()}, waits for:`, ...files, 'and said last:', ...lines.slice(-10)].join('\n');
   }
 
   /** The player has been here before. */
