@@ -144,3 +144,9 @@ test.each([
   await new PlatformBase().setDataForHttpGet('https://api.test/x', callback);
   expect(callback.mock.calls).toEqual([[text]]);
 });
+
+test('the log of a failed request keeps what was asked to itself', async () => {
+  answer = () => Promise.reject(new TypeError('offline'));
+  await new PlatformBase().setDataForHttpGet('https://api.test/getOpenId?code=abc');
+  expect(vi.mocked(console.log).mock.calls).toEqual([['request error : https://api.test/getOpenId ']]);
+});

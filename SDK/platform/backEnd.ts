@@ -16,8 +16,9 @@ export async function get(url: string, callback?: (text: string) => void): Promi
   const request = new WebRequest('GET', url, 3000);
   SdkNetUtils.setHttpHeader(request, url === SdkNetUtils.getLoginUrl());
   const reply = await request.send();
-  if (reply.kind === 'error') console.log(`request error : ${url} `);
-  if (reply.kind === 'timeout') console.log(`request timeout : ${url} `);
+  const [address] = url.split('?'); // what is asked may hold the player's login code
+  if (reply.kind === 'error') console.log(`request error : ${address} `);
+  if (reply.kind === 'timeout') console.log(`request timeout : ${address} `);
   const isAnswer = reply.kind === 'reply' && isFine(reply.status) && !isRefusal(reply.text);
   callback?.(isAnswer ? reply.text : FAILURE_TEXT);
 }

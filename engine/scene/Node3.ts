@@ -21,14 +21,14 @@ export class Node3 extends Renderable {
   readonly children: readonly Node3[] = [];
   /** The world it belongs to, also while switched off. */
   world: World | null = null;
-
-  override get isPaused(): boolean {
-    return this.world?.paused ?? false;
-  }
   private components = NONE;
   /** Scripts that came with its file: clones get them, too. */
   private readonly fileScripts: ScriptData[] = [];
   private switchedOn = true;
+
+  override get isPaused(): boolean {
+    return this.world?.paused ?? false;
+  }
 
   // Tree
 
