@@ -24,18 +24,6 @@ const LIVE = `<script>new EventSource('/changes').onmessage = () => location.rel
 export async function startServer({ root = WEB_ROOT, port = 0, live = false } = {}): Promise<Server> {
   const listeners = new Set<ServerResponse>();
 
-  const find = async (path: string): Promise<{ path: string; content: string | Uint8Array } | null> => {
-    const reply = path.startsWith('/backEnd/') && backEndReply(path.slice('/backEnd'.length));
-    if (reply) return { path: 'reply.json', content: reply };
-    const phone = await phoneFile(path, root);
-    if (phone) return phone;
-    if (path.startsWith('/yard/')) return yardFile(path.slice('/yard/'.length));
-    // `normalize` on a path that starts with "/" never leaves the root.
-    const file = normalize(path.endsWith('/') ? `${path}index.html` : path);
-    const content = await readFile(join(root, file)).catch(() => null);
-    return content && { path: file, content };
-  };
-
   const answer = async (request: IncomingMessage, response: ServerResponse): Promise<void> => {
     const path = decodeURIComponent(new URL(request.url ?? '/', 'http://phone').pathname);
     if (path === '/changes') {
@@ -46,7 +34,7 @@ export async function startServer({ root = WEB_ROOT, port = 0, live = false } = 
       return;
     }
     if (path === '/favicon.ico') return void response.writeHead(204).end();
-    const file = await find(path);
+    const file = await findFile(path, root);
     const alive = live && file?.path.endsWith('.html') && (path === '/' || path.startsWith('/yard/'));
     const body = file ? (alive ? file.content + LIVE : file.content) : `Not found: ${path}`;
     response.writeHead(file ? 200 : 404, {
@@ -79,4 +67,22 @@ export async function startServer({ root = WEB_ROOT, port = 0, live = false } = 
         server.close(() => closed());
       }),
   };
+}
+
+interface Found {
+  path: string;
+  content: string | Uint8Array;
+}
+
+/** What lies at an address; null = nothing. */
+async function findFile(path: string, root: string): Promise<Found | null> {
+  const reply = path.startsWith('/backEnd/') && backEndReply(path.slice('/backEnd'.length));
+  if (reply) return { path: 'reply.json', content: reply };
+  const phone = await phoneFile(path, root);
+  if (phone) return phone;
+  if (path.startsWith('/yard/')) return yardFile(path.slice('/yard/'.length));
+  // `normalize` on a path that starts with "/" never leaves the root.
+  const file = normalize(path.endsWith('/') ? `${path}index.html` : path);
+  const content = await readFile(join(root, file)).catch(() => null);
+  return content && { path: file, content };
 }
