@@ -10,11 +10,13 @@ const TICK_MS = 25;
 const TICKS = 60;
 const LEFT = 40;
 const RIGHT = 130;
-const STEP = FULL_BAR / 120;
+const PROGRESS = FULL_BAR / 120;
 /** The last frames of every filing clip, however long it is, are the way out. */
 const OUT_FROM = 190 / 220;
 const SLANTED = 3;
 const SLANTED_LEFT = 3;
+/** What `ManicureSession.nSteps` counts here. */
+const Step = { show: 1, comeIn: 2, wait: 3, file: 4, turn: 5, fileOtherSide: 6, finish: 7 } as const;
 
 /** Filing: the file goes up one side and down the other, for as long as one presses. */
 export class MillStage extends Stage {
@@ -33,65 +35,70 @@ export class MillStage extends Stage {
   onMilling(): void {
     const { curNail, millNode } = this;
     if (!curNail || !millNode) return;
-    const { salon } = this.machine;
-    if (S.nSteps === 1) {
-      this.machine.hideNails();
-      this.machine.polish.putOn(curNail.at('Worked/Nail'), curNail.at('Worked/Edge/Chips'));
-      void changeToolT(curNail.at('Knife001/Knife002'), FILE_TAB);
-      curNail.active = true;
-      this.showFrames(0, 5);
-      this.machine.updateLvPoint();
-      this.after(500);
-    } else if (S.nSteps === 2) {
-      S.playAnimations(curNail, 'In');
-      if (S.sNailShape === SLANTED_LEFT) S.playAnimations(salon.camareNode, 'mozhijia');
-      this.later(1000, () => {
-        S.nSteps++;
-        this.machine.mainLayer?.handUIMove();
-        this.onMilling();
-      });
-    } else if (S.nSteps === 3) {
-      timer.loop(TICK_MS, this.machine, this.updateAni);
-    } else if (S.nSteps === 5) {
-      this.turnToOtherSide();
-    } else if (S.nSteps === 7) {
-      this.play(curNail, OUT_FROM, 1);
-      this.machine.praise();
-      S.playAnimations(salon.camareNode, 'mozhijiaBack');
-      this.machine.curNailAll = millNode.at('NailShow');
-      this.machine.polish.dressNails(this.machine.curNailAll);
-      this.machine.after(1000, () => this.machine.checkFinish());
-    }
+    if (S.nSteps === Step.show) this.showNail(curNail);
+    else if (S.nSteps === Step.comeIn) this.bringFile(curNail);
+    else if (S.nSteps === Step.wait) timer.loop(TICK_MS, this.machine, this.updateAni);
+    else if (S.nSteps === Step.turn) this.turnToOtherSide();
+    else if (S.nSteps === Step.finish) this.finish(curNail, millNode);
   }
 
-  private after(ms: number): void {
-    this.machine.after(ms, () => {
+  private showNail(nail: Node3): void {
+    this.machine.hideNails();
+    this.machine.polish.putOn(nail.at('Worked/Nail'), nail.at('Worked/Edge/Chips'));
+    void changeToolT(nail.at('Knife001/Knife002'), FILE_TAB);
+    nail.active = true;
+    this.showFrames(0, 5);
+    this.machine.updateLvPoint();
+    this.machine.after(500, () => {
       S.nSteps++;
       this.onMilling();
     });
   }
 
+  private bringFile(nail: Node3): void {
+    S.playAnimations(nail, 'In');
+    if (S.sNailShape === SLANTED_LEFT) S.playAnimations(this.machine.salon.camareNode, 'mozhijia');
+    this.later(1000, () => {
+      S.nSteps++;
+      this.machine.mainLayer?.handUIMove();
+      this.onMilling();
+    });
+  }
+
+  private finish(nail: Node3, millNode: Node3): void {
+    this.play(nail, OUT_FROM, 1);
+    this.machine.praise();
+    S.playAnimations(this.machine.salon.camareNode, 'mozhijiaBack');
+    this.machine.curNailAll = millNode.at('NailShow');
+    this.machine.polish.dressNails(this.machine.curNailAll);
+    this.machine.after(1000, () => this.machine.checkFinish());
+  }
+
   private turnToOtherSide(): void {
     if (S.sNailShape >= SLANTED) {
       // A slanted nail has one edge, and it is done.
-      S.nSteps = 7;
+      S.nSteps = Step.finish;
       this.onMilling();
       return;
     }
     this.showFrames(100, RIGHT);
     S.playAnimations(this.machine.salon.camareNode, 'mozhijia');
-    S.nSteps = 6;
+    S.nSteps = Step.fileOtherSide;
     this.later(1000, () => timer.loop(TICK_MS, this.machine, this.updateAni));
+  }
+
+  private get isFiling(): boolean {
+    return S.nSteps === Step.file || S.nSteps === Step.fileOtherSide;
   }
 
   /** A moment of filing. */
   private readonly updateAni = (): void => {
-    if (!S.bMouseMoving || (S.nSteps !== 4 && S.nSteps !== 6)) return;
+    if (!S.bMouseMoving || !this.isFiling) return;
     if (this.index < TICKS) {
-      const from = (S.nSteps === 4 ? LEFT : RIGHT) + this.index;
+      const from = (S.nSteps === Step.file ? LEFT : RIGHT) + this.index;
       this.showFrames(from, from + 1);
       this.index++;
-      this.machine.updateProgress(STEP);
+      this.machine.updateProgress(PROGRESS);
       this.machine.onShocking(1);
       return;
     }
@@ -112,11 +119,11 @@ export class MillStage extends Stage {
   }
 
   override touchDown(): void {
-    if (S.nSteps === 3) {
+    if (S.nSteps === Step.wait) {
       this.machine.mainLayer?.hideHandUI();
-      S.nSteps = 4;
+      S.nSteps = Step.file;
     }
-    this.dust(S.nSteps === 4 || S.nSteps === 6);
+    this.dust(this.isFiling);
   }
 
   override touchUp(): void {
