@@ -8,7 +8,7 @@ const each = <T>(list: readonly T[], need: (one: T) => [string, Need]): Record<s
 const numbers = (count: number) => Array.from({ length: count }, (_, i) => i + 1);
 /** The skeleton, and a guide and a nail for each finger. */
 const nails: Need = { clips: HAND, children: 11 };
-const customer: Need = { clips: ['In', 'idle', 'joy'] };
+const customer: Need = { clips: ['In', 'idle', 'joy', 'admire'] };
 const stage = (number: number): string => `Unity/LayaScene_LevelMode/Conventional/LvNode${number}.lh`;
 
 const needs: Needs = {
@@ -18,7 +18,6 @@ const needs: Needs = {
     'zhucaidan/shop/Camera': { has: ['camera'] },
     'zhucaidan/shop/GameObject': {},
     'Game/DrawEnd/Camera': { has: ['camera'] },
-    'Game/DrawEnd/Doily': {},
     'Game/Hand': {},
     'Game/Hand/Nails': {},
     'Game/CameraAll': { clips: ['idle', 'mozhijia', 'mozhijiaBack', 'ShowAll', 'Show', 'ShowBack'] },

@@ -1,11 +1,12 @@
 import { Animator, loader, type Model, type Node3, timer } from '#engine';
-import { ManicureSession } from '../ManicureSession';
 import { dyes, FIGURES, PEOPLE } from '../people';
 import { customerPicture } from '../pictures';
 import type { Salon } from './Salon';
 
 /** From one laugh to the next. */
 const LAUGH_MS = 8000;
+/** So long she looks at her new nails before she beams. */
+const LOOK_MS = 1250;
 
 function show(figure: Node3 | null, layer: string, on: boolean): void {
   const node = figure?.find(layer);
@@ -30,7 +31,8 @@ export class Customers {
 
   /** Another one comes in, or nobody sits there. */
   playWommenAni(show: boolean): void {
-    timer.clear(this, this.laugh);
+    timer.clearAll(this);
+    this.wommen?.get(Animator)?.offAll(this);
     for (const one of this.all.children) one.active = false;
     if (!show) return;
     const k = Math.floor(Math.random() * FIGURES);
@@ -50,19 +52,33 @@ export class Customers {
   /** Laughs through a clip, then sits and waits until she can't help it again. */
   private act(clip: 'In' | 'joy'): void {
     this.smile(true);
-    for (const one of [this.wommen, this.clothes1]) {
-      if (clip === 'In') ManicureSession.playAnimations(one, clip);
-      else ManicureSession.playCrossFadeAni(one, clip, 0.2);
-      one?.get(Animator)?.once('end', () => ManicureSession.playCrossFadeAni(one, 'idle', 0.4), this);
-    }
-    this.wommen?.get(Animator)?.once('end', () => this.smile(false), this);
+    this.play(clip, clip === 'In' ? 0 : 0.2, () => {
+      this.smile(false);
+      this.play('idle', 0.4);
+    });
     timer.once(LAUGH_MS, this, this.laugh);
+  }
+
+  /** Body and clothes move as one. */
+  private play(clip: string, fade: number, onEnd?: () => void): void {
+    for (const one of [this.wommen, this.clothes1]) one?.get(Animator)?.offAll(this).play(clip, { fade });
+    if (onEnd) this.wommen?.get(Animator)?.once('end', onEnd, this);
   }
 
   /** By herself, or because somebody tickles her. */
   readonly laugh = (): void => {
     if (this.salon.mainNode.active && !this.joyful) this.act('joy');
   };
+
+  /** Her nails are done: she looks at them and can't believe it, again and again. */
+  readonly admire = (): void => {
+    timer.clear(this, this.laugh);
+    this.smile(false);
+    this.play('admire', 0.1, this.admire);
+    timer.once(LOOK_MS, this, this.beam);
+  };
+
+  private readonly beam = (): void => this.smile(true);
 
   private smile(joy: boolean): void {
     this.joyful = joy;

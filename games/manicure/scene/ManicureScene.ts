@@ -54,7 +54,11 @@ export class ManicureScene {
     this.readLevel();
     void SceneOpener.Ins.sceneOpen(SceneUrl.GameStartView, true);
     this.salon = new Salon(world);
-    this.machine = new StageMachine(this.salon, () => this.initMainLayer());
+    this.machine = new StageMachine(
+      this.salon,
+      () => this.initMainLayer(),
+      () => this.customers?.admire(),
+    );
     this.shop = new ShopPreview(this.salon);
     stage.addAt(world, 0);
     timer.everyFrame(this.salon, this.salon.fitView);

@@ -1,16 +1,18 @@
 import { Animator, Color, Light, type Node3, Particles, type World } from '#engine';
 import { GLEAM } from './glint';
 
-/** Light while one works, and when the finished hand is shown. */
-const WORK = { sky: 0.95, sun: 3 };
-const SHOW = { sky: 1.05, sun: 2.8 };
-/** Dyes for the doily: hands of all colours stand out on them. */
-const DOILIES = ['#ffffff', '#c8fff4', '#cfe4ff', '#ffd0d8'];
-const LINEN = new Color('#f4fbff');
+const LINEN = '#f4fbff';
+/** Green takes a bluer one: lime would make a hand look ill, mint lets it glow. */
+const COOL_LINEN = '#c8ecff';
 const DEEP_SKIN = new Color('#8a6450');
 /** How high nails lie over the table. */
 const WORK_HEIGHT = 0.13;
 
+/**
+ * How the table stands when the finished hand is shown: upright between the customer and us, so that she holds up her own
+ * hand, its back and its nails towards us.
+ */
+const HELD_UP = { at: [-0.112, 1.722, 2.473], turn: 63, size: 1.5 } as const;
 /** Height of the camera before the customer; on shorter phones it goes lower, so that no button lies on her hands. */
 const EYES = 2.35;
 const TALL = 1560;
@@ -36,8 +38,10 @@ export class Salon {
   private readonly swipeHint: Node3;
   private readonly drawEnd: Node3;
   private readonly plane: Node3;
-  private readonly sky: Light;
+  private readonly lamps: Node3;
   private readonly sun: Light;
+  /** What threw shadows before the show. */
+  private shadeless: Node3[] = [];
 
   constructor(readonly world: World) {
     const { root } = world;
@@ -54,8 +58,8 @@ export class Salon {
     this.swipeHint = this.camareNode.at('Slide001');
     this.drawEnd = this.gameNode.at('DrawEnd');
     this.plane = this.gameNode.at('Plane');
-    this.sky = this.gameNode.at('Light').get(Light)!;
-    this.sun = this.gameNode.at('Light/Directional Light').get(Light)!;
+    this.lamps = this.gameNode.at('Light');
+    this.sun = this.lamps.at('Directional Light').get(Light)!;
     this.swipeHint.active = false;
     this.gameNode.active = false;
     this.shopNode.active = false;
@@ -73,25 +77,34 @@ export class Salon {
     this.camareNode.get(Animator)?.play('Show', { fade: 0 });
   }
 
-  /** The finished hand on its doily, seen by a camera of its own. */
+  /** The finished hand, held up by the customer who sits there once more. */
   showEnd(): void {
-    this.drawEnd.active = true;
-    const dye = DOILIES[Math.floor(Math.random() * DOILIES.length)];
-    this.drawEnd.at('Doily').material?.color.set(dye);
-    this.plane.active = false;
-    this.light(SHOW);
+    this.mainNode.active = true;
+    this.gameNode.position.set(...HELD_UP.at);
+    this.gameNode.euler.x = HELD_UP.turn;
+    this.gameNode.scale.setScalar(HELD_UP.size);
+    this.turnToShow(true);
+    // The salon's shadows are made for faces: on fingers they are coarse, and its walls are far away.
+    const room = this.scenery.at('Room');
+    this.shadeless = [room, ...this.gameNode.all()].filter(({ castShadow }) => castShadow);
+    for (const one of this.shadeless) one.castShadow = false;
   }
 
   hideEnd(): void {
-    this.drawEnd.active = false;
-    this.plane.active = true;
+    this.gameNode.position.set(0, 0, 0);
+    this.gameNode.euler.x = 0;
+    this.gameNode.scale.setScalar(1);
     this.endPart.active = false;
-    this.light(WORK);
+    this.turnToShow(false);
+    for (const one of this.shadeless) one.castShadow = true;
+    this.shadeless = [];
   }
 
-  private light({ sky, sun }: typeof WORK): void {
-    this.sky.intensity = sky;
-    this.sun.intensity = sun;
+  /** Another camera, the salon's own light, and no table under the hand. */
+  private turnToShow(show: boolean): void {
+    this.drawEnd.active = show;
+    this.plane.active = !show;
+    this.lamps.active = !show;
   }
 
   /** Another mat for every game. */
@@ -102,7 +115,9 @@ export class Salon {
     look.map = cloths[Math.floor(Math.random() * cloths.length)].material?.map ?? look.map;
     // Paler and cooler than the dye, or the mat would outshine the hand. Half of its light is its own: bright where the
     // sun is, it still shows its prints, and shadows on it keep its colour.
-    look.color.set(color).lerp(LINEN, 0.46).multiplyScalar(1.24);
+    const { r, g, b } = look.color.set(color);
+    const linen = g > r && g > 2 * b ? COOL_LINEN : LINEN;
+    look.color.lerp(new Color(linen), 0.5).multiplyScalar(1.24);
     look.unlit = 0.5;
   }
 
@@ -135,7 +150,9 @@ export class Salon {
   fitView(): void {
     const lower = Math.min(LOWEST, Math.max(0, (TALL - this.world.height) / 1170));
     if (this.mainCamera.position.y !== EYES - lower) this.mainCamera.position.y = EYES - lower;
-    this.fitShadows();
+    // The screen's title would lie on her face: she sits lower behind her hand.
+    if (this.drawEnd.active) this.gameNode.position.y = HELD_UP.at[1] + lower / 2;
+    else this.fitShadows();
   }
 
   /** Shadows are fitted around what the camera looks at; it comes close and goes far. */

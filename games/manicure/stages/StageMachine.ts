@@ -44,6 +44,8 @@ export class StageMachine {
     readonly salon: Salon,
     /** The first stage is ready for a player who waits. */
     private readonly onReady: () => void,
+    /** The finished hand is shown. */
+    private readonly onShown: () => void,
   ) {}
 
   // ---- From stage to stage
@@ -104,6 +106,7 @@ export class StageMachine {
 
   private showFinish(): void {
     this.salon.showEnd();
+    this.onShown();
     if (this.curNailAll) this.curNailAll.active = true;
     this.moveHand('Finish');
     this.dropTool();

@@ -54,11 +54,12 @@ const GARMENTS: Record<Cut, Garment> = {
   /** A pinafore over a white blouse. */
   pinafore: {
     cloth: () => [
-      ...bodice(0.022).slice(0, 2),
+      ...bodice(0.03).slice(0, 2),
       egg([0, 0.8, 0.1], [0.19, 0.13, 0.165], WHITE, { bone: 'chest', melt: 0.05 }),
       cut(egg([0, 1.07, 0.1], [0.5, 0.2, 0.5], WHITE, { melt: 0.03 })),
       ...bothSides(
-        limb([0.125, 0.84, 0.215], [0.15, 0.99, 0.1], 0.036, 0.036, WHITE, { bone: 'chest', melt: 0.02 }),
+        limb([0.125, 0.84, 0.225], [0.137, 0.93, 0.195], 0.036, 0.036, WHITE, { bone: 'chest', melt: 0.02 }),
+        limb([0.137, 0.93, 0.195], [0.15, 1.0, 0.1], 0.036, 0.036, WHITE, { bone: 'chest', melt: 0.02 }),
       ),
     ],
     linen: () => [...bodice().slice(1), ...puffs(), neckline()],

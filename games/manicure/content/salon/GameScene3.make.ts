@@ -10,7 +10,7 @@ import { pointer } from '../ui/pictures/parts';
 import { booth } from './booth';
 import { cameraRig } from './cameraRig';
 import { CLOTHS } from './cloth';
-import { stageForShow, tableTop } from './things';
+import { tableTop } from './things';
 import { HAND, HAND_AT, STAGE } from './units';
 
 const SUN = '#fff0dc';
@@ -45,7 +45,7 @@ function salon(): Part {
   );
 }
 
-/** The table with the hand, and the doily on which it is shown at last. */
+/** The table with the hand, and the camera that sees it when it is shown at last. */
 async function table(): Promise<Part> {
   const { things, mat } = tableTop();
   // Never seen themselves: the mat takes one of their pictures.
@@ -61,10 +61,9 @@ async function table(): Promise<Part> {
     .at(...HAND_AT)
     .scale(HAND);
   const end = part('DrawEnd').add(
-    part('Doily', stageForShow()).shadow(false).at(0.075, 0.02, 0.42).scale(HAND),
     part('Camera')
-      .at(0.075, 1.5, 1.12)
-      .aim(0.08, 0.06, 0.37)
+      .at(0.075, 1.6, 0.57)
+      .turn(-77.2, 0, 0)
       .camera({ ...lens(33), near: 0.05, far: 20 }),
   );
   const light = part('Light')

@@ -21,6 +21,7 @@ export class ShopDialog extends Screen {
   declare list: List;
   declare selectBtn: Node;
   declare videoBtn: Node;
+  declare inUse: Node;
   declare closeBtn: Node;
   declare tabBtn1: Image;
   declare tabBtn2: Image;
@@ -92,6 +93,7 @@ export class ShopDialog extends Screen {
     const locked = this.getUseSt(this.itemSelect) < 0;
     this.selectBtn.visible = locked;
     this.videoBtn.visible = locked;
+    this.inUse.visible = !locked;
     // Pale: the player can't pay this yet.
     this.selectBtn.alpha = UserDataStore.inst.gold < this.price ? 0.5 : 1;
     (this.selectBtn.child('txt') as BitmapLabel).text = `${this.price}`;

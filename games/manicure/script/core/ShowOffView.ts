@@ -6,7 +6,6 @@ import { GameEventBus } from '../../GameEventBus';
 import { freeLooks, looksAreDue } from '../../looks';
 import { ManicureSession } from '../../ManicureSession';
 import { SceneUrl, SoundName } from '../../names';
-import { customerPicture } from '../../pictures';
 import { SceneOpener } from '../../SceneOpener';
 import { ManicureScene } from '../../scene/ManicureScene';
 import { UIEffects } from '../../UIEffects';
@@ -25,7 +24,6 @@ export class ShowOffView extends Screen {
   declare adGetBtn: Node;
   declare scoreTxt: BitmapLabel;
   declare bjjlsp: Node;
-  declare customer: Image;
   declare speech: Image;
 
   private GetCoins = 0;
@@ -42,7 +40,6 @@ export class ShowOffView extends Screen {
     AudioVibrateManager.inst.playSound(SoundName.win_end);
     AudioVibrateManager.inst.playSound(SoundName.win_photo);
     this.UpdateUI(ManicureSession.bGameWin);
-    this.customer.skin = customerPicture(ManicureScene.instance.customer, true);
     if (this.GetCoins >= ALL_WISHES) this.speech.skin = 'end/love.png';
   }
 

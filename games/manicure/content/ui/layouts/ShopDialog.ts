@@ -46,6 +46,7 @@ export const shopDialog = screen('script/core/ShopDialog', [
         image('shop/coin.png', middle(-92, -6)),
         digits('1000', 'price', { name: 'txt', ...middle(36, -6) }),
       ),
+      image('shop/using.png', { var: 'inUse', name: 'inUse', centerX: 0, bottom: 36, mouseEnabled: false }),
       button('shop/free.png', {
         var: 'videoBtn',
         name: 'videoBtn',

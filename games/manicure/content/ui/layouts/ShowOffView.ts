@@ -22,18 +22,8 @@ export const showOffView = screen(
       }),
       purse(),
       unseen('goldBg'),
-      // The thumb's nail is on the other side.
-      group(
-        { name: 'thanks', right: 24, bottom: 306, width: 160, height: 160, mouseEnabled: false },
-        image('', {
-          var: 'customer',
-          name: 'customer',
-          ...point(80, 84),
-          width: 161,
-          height: 166,
-        }),
-        image('end/thanks.png', { var: 'speech', name: 'speech', ...point(18, -32) }),
-      ),
+      // Beside her face.
+      image('end/thanks.png', { var: 'speech', name: 'speech', ...point(118, 336), mouseEnabled: false }),
       image('common/end-25.png', { var: 'bjjlsp', name: 'bjjlsp', x: 264, bottom: 338 }),
       digits('99', 'white', { var: 'scoreTxt', name: 'scoreTxt', x: 336, bottom: 346 }),
       button('com/common_btn_03.png', {
@@ -55,7 +45,6 @@ export const showOffView = screen(
       spring('title', 6),
       dawn('bjjlsp', 14),
       dawn('scoreTxt', 14),
-      spring('customer', 10),
       spring('speech', 18),
       spring('adGetBtn', 16),
       dawn('getBtn', 30),

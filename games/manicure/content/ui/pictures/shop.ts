@@ -4,6 +4,7 @@ import {
   box,
   coin,
   disc,
+  doneTick,
   down,
   note,
   type Picture,
@@ -11,7 +12,7 @@ import {
   picture,
   TONES,
 } from '#content/picture';
-import { cell, main, PLUM, quiet, quietVideo, salonSign } from './parts';
+import { cell, main, PLUM, quiet, quietVideo, salonSign, words } from './parts';
 import type { SignName } from './signs';
 
 const label = (name: SignName, text: string, open: boolean): Picture => {
@@ -67,5 +68,7 @@ export const shop: Record<string, Picture> = {
   /** The price is written on it. */
   'shop/buy.png': main(372, '', { height: 112 }),
   'shop/coin.png': picture(70, 70, at(0, 0, coin(), 1.06)),
+  /** In the buttons' place once there is nothing to buy. */
+  'shop/using.png': picture(260, 80, at(-76, 0, doneTick(50)) + words(26, 0, 36, '使用中')),
   'shop/free.png': quiet(244, 112, '免费', quietVideo()),
 };
