@@ -1,13 +1,13 @@
 import { handles, placeOnScreens, restOf } from '../play/handles'; // first: it holds the game's time
 import '../../games/manicure/main';
 import { Label, loader, type Node, openScreens, type Point, stage } from '#engine';
-import { AudioVibrateManager } from '../../games/manicure/AudioVibrateManager';
 import { UserDataStore } from '../../games/manicure/data/UserDataStore';
 import { ManicureSession } from '../../games/manicure/ManicureSession';
 import { AudioOption } from '../../games/manicure/names';
 import { SceneOpener } from '../../games/manicure/SceneOpener';
 import { ManicureScene } from '../../games/manicure/scene/ManicureScene';
 import { MainLayer } from '../../games/manicure/script/core/MainLayer';
+import { AudioVibrateManager } from '../../games/manicure/sound/AudioVibrateManager';
 import type { Act } from '../play/Fingers';
 import { Worker } from './Worker';
 

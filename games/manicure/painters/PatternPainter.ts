@@ -1,7 +1,7 @@
 import { type Node3, PaintTexture, pixelsOf, type Texture, timer, Vector3 } from '#engine';
-import { AudioVibrateManager } from '../AudioVibrateManager';
 import { ManicureRules } from '../ManicureRules';
 import { ManicureSession as S } from '../ManicureSession';
+import { AudioVibrateManager } from '../sound/AudioVibrateManager';
 import { copying } from '../stages/Design';
 import type { StageMachine } from '../stages/StageMachine';
 import { keepInSight, PEN } from '../stages/toolReach';

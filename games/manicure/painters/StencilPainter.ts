@@ -1,8 +1,8 @@
 import { type Node3, PaintTexture, pixelsOf, type Texture, timer } from '#engine';
-import { AudioVibrateManager } from '../AudioVibrateManager';
 import { ManicureRules } from '../ManicureRules';
 import { ManicureSession as S } from '../ManicureSession';
 import { FULL_BAR } from '../scene/Hud';
+import { AudioVibrateManager } from '../sound/AudioVibrateManager';
 import { copying } from '../stages/Design';
 import type { StageMachine } from '../stages/StageMachine';
 import { dressNail } from './nailPictures';

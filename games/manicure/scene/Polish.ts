@@ -1,7 +1,8 @@
 import { type Node3, ToyMaterial } from '#engine';
-import { GLITTER } from '../glitter';
 import { nailPicture } from '../painters/nailPictures';
 
+/** Flakes in the varnish, by colour: the precious ones glitter, each in its way. */
+const GLITTER = [0, 0, 0, 0, 0, 0, 0.6, 0.4, 0.5, 1, 0.5, 0.7, 0.6] as const;
 /** Finger 1 to 5 as children of a node of nails. */
 const FINGERS = [2, 4, 6, 8, 10] as const;
 

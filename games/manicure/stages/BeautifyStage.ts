@@ -1,8 +1,8 @@
 import { FOR_SURE, loadModel, type Node3 } from '#engine';
-import { AudioVibrateManager } from '../AudioVibrateManager';
 import { ManicureRules } from '../ManicureRules';
 import { ManicureSession as S } from '../ManicureSession';
 import { PrefabPath } from '../names';
+import { AudioVibrateManager } from '../sound/AudioVibrateManager';
 import { copying } from './Design';
 import { DesignStage } from './DesignStage';
 

@@ -1,7 +1,7 @@
 import { type Node3, Script, timer, tween, Vector3 } from '#engine';
-import { AudioVibrateManager } from '../AudioVibrateManager';
 import { ManicureSession as S } from '../ManicureSession';
 import { FULL_BAR } from '../scene/Hud';
+import { AudioVibrateManager } from '../sound/AudioVibrateManager';
 import { HandleSwing } from './HandleSwing';
 import type { StageMachine } from './StageMachine';
 

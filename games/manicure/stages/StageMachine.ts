@@ -1,5 +1,4 @@
 import { FOR_SURE, loadModel, type Model, type Node3, timer, type Vector3 } from '#engine';
-import { AudioVibrateManager } from '../AudioVibrateManager';
 import { ManicureRules } from '../ManicureRules';
 import { ManicureSession as S } from '../ManicureSession';
 import { SceneUrl, SoundName, stageFile } from '../names';
@@ -8,6 +7,7 @@ import { GLINT } from '../scene/glint';
 import type { Hud } from '../scene/Hud';
 import { Polish } from '../scene/Polish';
 import type { Salon } from '../scene/Salon';
+import { AudioVibrateManager } from '../sound/AudioVibrateManager';
 import { makeStages } from './makeStages';
 import type { Stage } from './Stage';
 

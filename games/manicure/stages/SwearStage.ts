@@ -1,10 +1,10 @@
 import { type Model, type Node3, timer, Vector3 } from '#engine';
-import { AudioVibrateManager } from '../AudioVibrateManager';
 import { ManicureRules } from '../ManicureRules';
 import { ManicureSession as S } from '../ManicureSession';
 import { SoundName } from '../names';
 import { FULL_BAR } from '../scene/Hud';
 import { CARD_TAB, changeToolT } from '../scene/toolSkins';
+import { AudioVibrateManager } from '../sound/AudioVibrateManager';
 import { Stage } from './Stage';
 
 const FRAMES = 91;

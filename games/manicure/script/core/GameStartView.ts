@@ -1,17 +1,17 @@
 import { type Image, type Node, Screen, stage, storage, type Timeline } from '#engine';
 import { quvoSdk } from '#sdk';
-import { AudioVibrateManager } from '../../AudioVibrateManager';
 import { ControlDataStore } from '../../data/ControlDataStore';
 import { dayDiff } from '../../data/dayDiff';
 import { LocalDataStore } from '../../data/LocalDataStore';
-import { GameFlags } from '../../flags';
 import { GameEventBus } from '../../GameEventBus';
 import { ManicureSession } from '../../ManicureSession';
 import { SceneUrl, SoundName, TRYUSE_CLOSE } from '../../names';
 import { levelPicture, lookPicture, toolPicture } from '../../pictures';
+import { GameFlags } from '../../platform/flags';
 import { fetchAhead } from '../../preload/fetchAhead';
 import { SceneOpener } from '../../SceneOpener';
 import { ManicureScene } from '../../scene/ManicureScene';
+import { AudioVibrateManager } from '../../sound/AudioVibrateManager';
 import { Breathe } from './Breathe';
 import { onClick, onPress } from './controls';
 

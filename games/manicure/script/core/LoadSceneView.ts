@@ -2,10 +2,10 @@ import { type Image, type Label, loader, Screen, timer } from '#engine';
 import { quvoSdk } from '#sdk';
 import { ControlDataStore } from '../../data/ControlDataStore';
 import { UserDataStore } from '../../data/UserDataStore';
-import { followHall } from '../../hallSwitches';
 import { PlatformManager } from '../../platform/PlatformManager';
 import { ResPreloader } from '../../preload/ResPreloader';
 import { ManicureScene } from '../../scene/ManicureScene';
+import { followHall } from '../../sound/hallSwitches';
 
 const BAR_WIDTH = 565;
 const SUB_PACKAGES = ['res1', 'res2', 'res3', 'res4', 'res5', 'res6'];

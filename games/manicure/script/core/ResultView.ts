@@ -1,13 +1,13 @@
 import { type BitmapLabel, type Image, type Node, Screen, timer } from '#engine';
-import { AudioVibrateManager } from '../../AudioVibrateManager';
 import { UserDataStore } from '../../data/UserDataStore';
 import { GameEventBus } from '../../GameEventBus';
 import { ManicureSession } from '../../ManicureSession';
 import { SoundName } from '../../names';
 import { ManicureScene } from '../../scene/ManicureScene';
-import { UIEffects } from '../../UIEffects';
-import { VideoHelper } from '../../VideoHelper';
+import { AudioVibrateManager } from '../../sound/AudioVibrateManager';
 import { onClick } from './controls';
+import { UIEffects } from './UIEffects';
+import { VideoHelper } from './VideoHelper';
 
 const CONSOLATION = 30;
 const COINS_SHOWN = 10;

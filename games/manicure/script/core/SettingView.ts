@@ -1,8 +1,8 @@
 import { Ease, type Image, type Node, Screen, tween } from '#engine';
 import { quvoSdk } from '#sdk';
-import { AudioVibrateManager } from '../../AudioVibrateManager';
-import { followHall, turnSwitch } from '../../hallSwitches';
 import { AudioOption } from '../../names';
+import { AudioVibrateManager } from '../../sound/AudioVibrateManager';
+import { followHall, turnSwitch } from '../../sound/hallSwitches';
 import { onClick } from './controls';
 
 const TWEEN_MS = 250;

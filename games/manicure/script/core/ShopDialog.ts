@@ -1,15 +1,15 @@
 import { type BitmapLabel, type Image, type List, type Node, Screen, stage, timer } from '#engine';
 import { quvoSdk } from '#sdk';
-import { AudioVibrateManager } from '../../AudioVibrateManager';
 import { UserDataStore } from '../../data/UserDataStore';
 import { GameEventBus } from '../../GameEventBus';
 import { ManicureRules } from '../../ManicureRules';
 import { LOCKED, ManicureSession, OWNED } from '../../ManicureSession';
 import { SceneSource, SceneUrl, SoundName } from '../../names';
 import { toolPicture } from '../../pictures';
+import { useTool } from '../../rewards/useTool';
 import { SceneOpener } from '../../SceneOpener';
 import { ManicureScene } from '../../scene/ManicureScene';
-import { useTool } from '../../useTool';
+import { AudioVibrateManager } from '../../sound/AudioVibrateManager';
 import { onClick } from './controls';
 
 const TURN_MS = 50;

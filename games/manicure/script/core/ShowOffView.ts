@@ -1,15 +1,15 @@
 import { type BitmapLabel, type Image, loadPrefab, type Node, Screen, timer } from '#engine';
 import { quvoSdk } from '#sdk';
-import { AudioVibrateManager } from '../../AudioVibrateManager';
 import { UserDataStore } from '../../data/UserDataStore';
 import { GameEventBus } from '../../GameEventBus';
-import { freeLooks, looksAreDue } from '../../looks';
 import { ManicureSession } from '../../ManicureSession';
 import { SceneUrl, SoundName } from '../../names';
+import { freeLooks, looksAreDue } from '../../rewards/looks';
 import { SceneOpener } from '../../SceneOpener';
 import { ManicureScene } from '../../scene/ManicureScene';
-import { UIEffects } from '../../UIEffects';
+import { AudioVibrateManager } from '../../sound/AudioVibrateManager';
 import { onClick, onPress } from './controls';
+import { UIEffects } from './UIEffects';
 
 const LEAST_COINS = 10;
 const TRIAL_COINS = 100;

@@ -7,10 +7,10 @@ import { UserDataStore } from '../../data/UserDataStore';
 import { GameEventBus } from '../../GameEventBus';
 import { ManicureSession } from '../../ManicureSession';
 import { toolPicture } from '../../pictures';
-import { SignGold, signTool } from '../../signRewards';
-import { UIEffects } from '../../UIEffects';
-import { useTool } from '../../useTool';
+import { SignGold, signTool } from '../../rewards/signRewards';
+import { useTool } from '../../rewards/useTool';
 import { onClick } from './controls';
+import { UIEffects } from './UIEffects';
 
 const DAYS = 7;
 const COINS_SHOWN = 10;

@@ -1,8 +1,8 @@
 import { Ease, type Image, type Node, Screen, type Timeline, timer, tween } from '#engine';
 import { quvoSdk } from '#sdk';
 import { GameEventBus } from '../../GameEventBus';
-import type { Look } from '../../looks';
 import { lookPicture } from '../../pictures';
+import type { Look } from '../../rewards/looks';
 import { onClick } from './controls';
 
 const STAYS_MS = 5000;

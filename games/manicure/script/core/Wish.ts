@@ -9,8 +9,8 @@ import {
   type Timeline,
   tween,
 } from '#engine';
-import { AudioVibrateManager } from '../../AudioVibrateManager';
 import { SoundName } from '../../names';
+import { AudioVibrateManager } from '../../sound/AudioVibrateManager';
 
 const POP_MS = 260;
 const SHRINK_MS = 300;

@@ -1,6 +1,6 @@
 import type { Node } from '#engine';
-import { AudioVibrateManager } from '../../AudioVibrateManager';
 import { SoundName } from '../../names';
+import { AudioVibrateManager } from '../../sound/AudioVibrateManager';
 
 /** Binds a button: it clicks audibly, then acts. What lies below isn't told. */
 export function onClick(button: Node, action: () => void): void {

@@ -22,7 +22,7 @@ import { showOffView } from '../../content/ui/layouts/ShowOffView';
 import { uiSign } from '../../content/ui/layouts/UISign';
 import { UserDataStore } from '../../data/UserDataStore';
 import { ManicureSession } from '../../ManicureSession';
-import { createVideoNotViewTip } from '../../notices';
+import { createVideoNotViewTip } from '../../platform/notices';
 import { ManicureScene } from '../../scene/ManicureScene';
 import { GoldSp } from './GoldSp';
 import { MainLayer } from './MainLayer';

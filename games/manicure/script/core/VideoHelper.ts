@@ -1,6 +1,6 @@
 import { sound } from '#engine';
-import { AudioVibrateManager } from './AudioVibrateManager';
-import { AdSceneKind } from './platform/kinds';
+import { AdSceneKind } from '../../platform/kinds';
+import { AudioVibrateManager } from '../../sound/AudioVibrateManager';
 
 type AdPlaces = Record<'ads1' | 'ads2' | 'ads3' | 'ads4' | 'ads5', number>;
 

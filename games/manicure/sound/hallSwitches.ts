@@ -1,6 +1,6 @@
 import { type AudioInfo, PlatformT, quvoSdk } from '#sdk';
+import { AudioOption } from '../names';
 import { AudioVibrateManager } from './AudioVibrateManager';
-import { AudioOption } from './names';
 
 type Switch = AudioOption.Sound_Mute | AudioOption.Music_Mute | AudioOption.Vibrator;
 

@@ -1,9 +1,9 @@
 // @vitest-environment happy-dom
 import { expect, it, vi } from 'vitest';
 import { PlatformT, quvoSdk } from '#sdk';
+import { AudioOption } from '../names';
 import { AudioVibrateManager } from './AudioVibrateManager';
 import { followHall, turnSwitch } from './hallSwitches';
-import { AudioOption } from './names';
 
 const { Music_Mute, Sound_Mute, Vibrator } = AudioOption;
 const states = () => [Music_Mute, Sound_Mute, Vibrator].map((one) => AudioVibrateManager.inst.getState(one));

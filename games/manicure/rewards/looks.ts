@@ -1,4 +1,4 @@
-import { ManicureSession } from './ManicureSession';
+import { ManicureSession } from '../ManicureSession';
 
 const LAST_GIFT = 37;
 

@@ -1,8 +1,8 @@
 import { type BitmapLabel, Ease, Image, type Node, stage, timer, tween } from '#engine';
-import { AudioVibrateManager } from './AudioVibrateManager';
-import { UserDataStore } from './data/UserDataStore';
-import { SoundName } from './names';
-import { GameUtils } from './utils/GameUtils';
+import { UserDataStore } from '../../data/UserDataStore';
+import { SoundName } from '../../names';
+import { AudioVibrateManager } from '../../sound/AudioVibrateManager';
+import { GameUtils } from '../../utils/GameUtils';
 
 /** Every screen that pays has its coin counter here. */
 const PURSE = { x: 20, y: 90 };

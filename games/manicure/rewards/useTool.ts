@@ -1,6 +1,6 @@
 import { storage } from '#engine';
-import { IN_USE, ManicureSession, OWNED } from './ManicureSession';
-import { ManicureScene } from './scene/ManicureScene';
+import { IN_USE, ManicureSession, OWNED } from '../ManicureSession';
+import { ManicureScene } from '../scene/ManicureScene';
 
 const POLISHERS = 1;
 

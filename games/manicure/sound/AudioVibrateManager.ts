@@ -1,7 +1,7 @@
 import { type Playing, sound } from '#engine';
 import { quvoSdk } from '#sdk';
-import { AudioDataStore } from './data/AudioDataStore';
-import { AudioOption, SoundName } from './names';
+import { AudioDataStore } from '../data/AudioDataStore';
+import { AudioOption, SoundName } from '../names';
 
 /** At most one sound of a tool starts in this time, however fast it works. */
 const TOOL_SOUND_MS = 1000;
