@@ -48,7 +48,7 @@ export default defineConfig({
           // Browsers without a graphics card are hungry: two at a time.
           maxWorkers: 2,
           sequence: { groupOrder: 1 },
-          testTimeout: 60_000,
+          testTimeout: 120_000,
           // Towns are full of people who walk into the picture, and machines of other work.
           retry: 1,
           hookTimeout: 120_000,

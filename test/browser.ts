@@ -87,3 +87,17 @@ export async function openPage(
   await page.goto(url);
   return page;
 }
+
+/**
+ * Keeps a file from a page until the returned function is called. The route stays: taking one off makes the browser lose
+ * others that are on their way.
+ */
+export async function loseFile(page: Page, address: string): Promise<() => void> {
+  let isLost = true;
+  await page
+    .context()
+    .route(address, (route) => (isLost ? route.fulfill({ status: 404 }) : route.continue()));
+  return () => {
+    isLost = false;
+  };
+}

@@ -4,7 +4,7 @@ import { join } from 'node:path';
 import { afterAll, beforeAll, expect, it } from 'vitest';
 import { buildPages } from '../tools/build/pages';
 import { GAMES } from '../tools/games';
-import { openPage } from './browser';
+import { loseFile, openPage } from './browser';
 import { DeviceLab } from './DeviceLab';
 
 // The shell's real pages, with stubs in place of the games.
@@ -185,11 +185,11 @@ it.each([
   ['QV_RUMVEK_UNITY', '**/Build/web.loader.js'],
 ])('offers another try when the engine of %s is missing', async (game, engine) => {
   const phone = await lab.phone();
-  await phone.context().route(engine, (route) => route.abort());
+  const find = await loseFile(phone, engine);
   await phone.goto(`${lab.server.url}/?open=${game}`);
   const again = phone.frameLocator('#view').getByText('再试一次');
   await again.waitFor();
-  await phone.context().unroute(engine);
+  find();
   await again.tap();
   await again.waitFor({ state: 'hidden' });
 });

@@ -1,4 +1,5 @@
 import { afterAll, beforeAll, expect, it, vi } from 'vitest';
+import { loseFile } from '../browser';
 import { DeviceLab } from '../DeviceLab';
 import { ActionPhone } from './ActionPhone';
 
@@ -48,13 +49,13 @@ it.each([
   ['the buttons', '**/fgui/atlas/hud.atlas'],
   ['the ground', '**/plane.lh'],
 ])('tells the player that %s is missing, and goes on when it is there', async (_, file) => {
-  let there = false;
+  let find = () => {};
   const game = await ActionPhone.open(lab, undefined, {}, async (phone) => {
-    await phone.route(file, (route) => (there ? route.continue() : route.abort()));
+    find = await loseFile(phone, file);
   });
   await game.until(() => document.querySelector('#cover.trouble') !== null, 30);
   await game.look('trouble');
-  there = true;
+  find();
   // The game tries by itself as well, and may have been quicker.
   await game.phone.view.evaluate(() => document.querySelector<HTMLElement>('#cover.trouble a')?.click());
   await game.town();

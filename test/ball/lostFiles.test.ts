@@ -1,5 +1,5 @@
 import { afterAll, beforeAll, expect, it } from 'vitest';
-import { openPage } from '../browser';
+import { loseFile, openPage } from '../browser';
 import { DeviceLab } from '../DeviceLab';
 import { BallPhone, signedToday } from './BallPhone';
 import { lines } from './lines';
@@ -14,11 +14,11 @@ it.each(['js/bundle.js', 'js/rapier_wasm3d_bg.wasm', 'res/atlas/run.png'])(
   'without %s the player reads of it, and may try again',
   async (lost) => {
     const page = await openPage(lab.browser, 'about:blank');
-    await page.context().route(`**/${lost}`, (route) => route.fulfill({ status: 404 }));
+    const find = await loseFile(page, `**/${lost}`);
     await page.goto(`${lab.server.url}/QV_TOLPA_LAYA/index.html`);
     const again = page.getByText('再试一次');
     await again.waitFor();
-    await page.context().unroute(`**/${lost}`);
+    find();
     await again.tap();
     await page.waitForFunction('document.querySelector("#cover").hidden && globalThis.quvoSdk');
     await page.context().close();

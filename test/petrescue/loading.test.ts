@@ -1,5 +1,5 @@
 import { afterAll, beforeAll, expect, it } from 'vitest';
-import { openPage } from '../browser';
+import { loseFile, openPage } from '../browser';
 import { DeviceLab } from '../DeviceLab';
 
 let lab: DeviceLab;
@@ -12,10 +12,12 @@ it('a retry fetches only what is missing, and leads on to the game', async () =>
   const page = await openPage(lab.browser, 'about:blank', { width: 375, height: 667 });
   const asked: string[] = [];
   page.on('request', (request) => asked.push(request.url().replace(/^.*\//, '')));
-  // The route stays: taking it off changes how the browser fetches all the others that are on their way.
-  let lost = 0;
-  await page.route('**/planks.ls', (route) => (lost++ ? route.continue() : route.abort()));
+  const find = await loseFile(page, '**/planks.ls');
   await page.goto(`${lab.server.url}/PawHaven/index.html`);
+  await expect
+    .poll(() => page.troubles.join(), { timeout: 60_000 })
+    .toContain('planks.ls could not be loaded');
+  find();
   // The button is there as soon as everything else has arrived.
   const tapRetry = async () => {
     await page.touchscreen.tap(187, 370);
