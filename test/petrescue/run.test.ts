@@ -116,6 +116,9 @@ it('a plank can be mended, and a fall undone until its result is shown', async (
 
 it('an interrupted run gets its own pillars, however late they arrive', async () => {
   const game = await PetPhone.open(lab, { saved: { sceneRecoveryData: '35,0,4,0,-1,0,90,0,3,3,3' } });
+  // Only the next page is to wait for them.
+  const arrived = () => game.ask(({ scene }) => scene.pillar(1, 0, 0) !== null);
+  await expect.poll(arrived, { timeout: 60_000 }).toBe(true);
   let deliver = () => {};
   const late = new Promise<void>((done) => {
     deliver = done;
