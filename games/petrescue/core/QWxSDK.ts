@@ -70,6 +70,7 @@ export class QWxSDK {
     const pay = (): void => {
       if (paid) return;
       paid = true;
+      QUIMgr.instance.removeUI(UI.UI_RemindTips); // it is not on its way any more
       QEventMgr.instance.sendEvent(success, param);
     };
     const refuse = (): void => QEventMgr.instance.sendEvent(QEventType.SHARE_FAIL, param);

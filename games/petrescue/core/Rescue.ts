@@ -77,20 +77,19 @@ export class Rescue {
     QEventMgr.instance.sendEvent(QEventType.SAVE_PET, index);
   }
 
-  /** It stands beside the player already, unless the ad ended late. */
+  /** When the ad ended late it may be gone, or in the next cage. */
   private letOut(pet: QPet): void {
     const { world } = this;
-    const caged = pet === this.curActivePet;
-    if (caged) {
+    if (pet === this.curActivePet) {
       this.curActivePet = null;
       world.cage.remove();
     }
-    if (caged || !pet.sprite3D.active) world.freePet(pet, world.current);
+    world.freePet(pet, world.current);
   }
 
   leaveBehind(index: number): void {
     this.world.queue.keepAway(false);
-    this.world.listPet[index]!.setActive(false);
+    this.world.listPet[index]!.leave();
   }
 
   /** Those rescued before are at home between runs … */

@@ -1,6 +1,9 @@
-import { Animator, type Node3, timer } from '#engine';
+import { Animator, Ease, type Node3, stopTweens, timer, tween } from '#engine';
 import { QFollowTarget } from '../util/QFollowTarget';
 import { SHOWN_SCALE } from './QPlayer';
+
+/** Milliseconds until it shrinks, and until it is gone. */
+const LEAVE = 320;
 
 /** One of the twelve, caged, free or in the queue behind the player. */
 export class QPet {
@@ -25,6 +28,7 @@ export class QPet {
   }
 
   setActive(on: boolean): void {
+    stopTweens(this.sprite3D, 'scale');
     this.sprite3D.active = on;
     if (on) this.play('idle01');
   }
@@ -37,6 +41,14 @@ export class QPet {
   rejoice(): void {
     this.play('birth');
     this.sprite3D.get(Animator)?.once('end', this.stand, this);
+  }
+
+  /** Nobody took it along: it hops once more, and is gone. */
+  leave(): void {
+    this.play('gasp');
+    const { sprite3D } = this;
+    const onDone = () => this.setActive(false);
+    tween(sprite3D, { scale: { x: 0, y: 0, z: 0 } }, LEAVE, { delay: LEAVE, ease: Ease.quadIn, onDone });
   }
 
   private stand(): void {

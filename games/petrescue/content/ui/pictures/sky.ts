@@ -53,7 +53,9 @@ export const backdrops: Record<string, Picture> = {
       at(350, 470, group(cloud(640, 6), { opacity: 0.7 })) +
       at(-360, 640, cloud(760, 1)) +
       at(340, 640, cloud(800, 4)) +
-      box(0, 740, 1200, 400, 0, { fill: '#fff' }),
+      // Tall phones see what lies below: the floor of clouds, and others before it.
+      box(0, 740, 1200, 400, 0, { fill: down(['#fff', 1, 0.12], ['#ffb9c4', 1, 0.6]) }) +
+      [-500, -210, 130, 460].map((x, i) => at(x, 872 + (i % 2) * 26, cloud(440, i * 3, '#ffe3e8'))).join(''),
   ),
 };
 
