@@ -13,6 +13,7 @@ import {
   type Shape,
   shade,
   type Table,
+  thinTo,
 } from '#content/model';
 import type { ParticleData, Triple } from '#engine/scene/schema';
 import { antlers, DEER, deer, HEAD, NECK } from './deer';
@@ -33,7 +34,7 @@ function dressed(clips: Record<string, Table>): Part {
     start: { play: 'idle' },
   });
   wearSuits(model, DEER);
-  hang(model, SKULL, HEAD, part('lujiao', shade(antlers(), { reach: 0.5 })));
+  hang(model, SKULL, HEAD, part('lujiao', thinTo(shade(antlers(), { reach: 0.5 }), 1500)));
   return model;
 }
 

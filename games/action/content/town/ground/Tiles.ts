@@ -55,7 +55,7 @@ export class Tiles {
       const piece = area.intersect(square(tile.corner));
       if (turf) tile.turf.area(piece, y, underTurf(paint), gloss);
       else tile.near.area(piece, y, paint, gloss);
-      if (!near) tile.far.area(piece.simplify(0.12), y, paint, gloss);
+      if (!near) tile.far.area(piece.simplify(0.2), y, paint, gloss);
     }
   }
 

@@ -5,6 +5,9 @@ import { GROUND_LEVEL, REACH } from '../plan/Plan';
 import type { Areas } from './areas';
 import type { Tiles } from './Tiles';
 
+/** So many are one from afar. */
+const FAR_STONES = 4;
+
 /** Stones in two colours along all roads. */
 export function layKerbs(tiles: Tiles, { roads }: Areas): void {
   for (const contour of roads.toPolygons()) {
@@ -33,7 +36,10 @@ export function layKerbs(tiles: Tiles, { roads }: Areas): void {
       near.quad(side(a, b, [0, -0.02], [0.06, 0.13]), [-out[0] * 0.8, 0.6, -out[1] * 0.8], paint);
       near.quad(side(a, b, [0.06, 0.13], [0.4, 0.13]), [0, 1, 0], paint);
       near.quad(side(a, b, [0.4, 0.13], [0.46, -0.02]), [out[0] * 0.8, 0.6, out[1] * 0.8], paint);
-      if (i % 2 === 0) far.quad(side(a, spots[i + 2] ?? b, [0, 0.1], [0.42, 0.1]), [0, 1, 0], '#ffdcc8');
+      if (i % FAR_STONES === 0) {
+        const end = spots[Math.min(i + FAR_STONES, stones)];
+        far.quad(side(a, end, [0, 0.1], [0.42, 0.1]), [0, 1, 0], '#ffdcc8');
+      }
     }
   }
 }

@@ -18,7 +18,7 @@ export function groundShade(
   { round = false, out = OUT, hollow = false } = {},
 ): Shape {
   const steps = [IN, 0.05, out * 0.45, out];
-  const corners = round ? 14 : 16;
+  const corners = round ? 14 : 12;
   const position: number[] = [];
   const color: number[] = [];
   const index: number[] = [];
@@ -45,9 +45,9 @@ function outline(x: number, z: number, away: number, share: number, round: boole
     const angle = -share * Math.PI * 2;
     return [Math.cos(angle) * Math.max(0.02, x + away), Math.sin(angle) * Math.max(0.02, z + away)];
   }
-  // Four corners of four steps each.
-  const corner = Math.floor(share * 4);
-  const angle = -(corner * 90 + ((share * 4) % 1) * (4 / 3) * 90) * (Math.PI / 180);
+  // Four corners of three steps each.
+  const corner = Math.floor(share * 4 + 1e-6);
+  const angle = -(corner + (share * 4 - corner) * 1.5) * (Math.PI / 2);
   const [sx, sz] = [
     [1, -1],
     [-1, -1],

@@ -1,4 +1,4 @@
-import { ball, dice, join, type Material, type Part, part, type Shape } from '#content/model';
+import { ball, dice, join, type Material, type Part, part, Shape } from '#content/model';
 import { facets } from '../kit/bits';
 import { GROUND, WATER } from '../kit/palette';
 import { GROUND_LEVEL, REACH, WATER_LEVEL } from '../plan/Plan';
@@ -10,7 +10,7 @@ const [LAND, SEA] = [GROUND_LEVEL - 0.12, WATER_LEVEL - 0.08];
 /** What lies around the town: hills behind the land, the sea to the horizon. */
 export function backdrop(): Part[] {
   return [
-    part('Hills', hills(), HAZY),
+    part('Hills', aboveLand(hills()), HAZY),
     part('Plain', join(plain(), sea())),
     part('Isles', isles(), HAZY),
   ].map((one) => one.shadow(false, false));
@@ -37,6 +37,15 @@ function hills(): Shape {
     }),
   );
 }
+
+/** Most of each ball lies in the ground, where nobody sees it. */
+const aboveLand = ({ vertices, index }: Shape): Shape => {
+  const isSeen = (corner: number): boolean => vertices.position[index[corner] * 3 + 1] > LAND;
+  return new Shape(
+    vertices,
+    index.filter((_, i) => [0, 1, 2].some((corner) => isSeen(i - (i % 3) + corner))),
+  );
+};
 
 const sheet = (x1: number, z1: number, x2: number, z2: number, y: number): Shape =>
   facets([

@@ -13,11 +13,15 @@ import {
   shade,
   star,
   thin,
+  thinTo,
 } from '#content/model';
 import { bead, brick, letters, pane, slab } from '../kit/bits';
 import { WHITE } from '../kit/palette';
 
 /** Where something happens: police come up, buttons wait for a hoof. */
+
+/** Metres at which a plainer garage takes over. */
+const GARAGE_PLAIN = 60;
 
 const BLUE = '#3b62d0';
 const DEEP = '#263f96';
@@ -119,8 +123,14 @@ export function policeGarage(): Part {
         .paint('#5a5890'),
     ),
   );
+  const garage = finished(house);
+  const near = part('garage', garage);
+  const far = part('garageFar', thinTo(garage, 300));
+  near.extras.range = [0, GARAGE_PLAIN];
+  far.extras.range = [GARAGE_PLAIN, 420];
   return part('policeBorn').add(
-    part('garage', finished(house)),
+    near,
+    far,
     door('doorLeft', -1),
     door('doorRight', 1),
     part('upPlane', lift),
