@@ -13,7 +13,7 @@ const SEARCH_MS = 500;
 const HERE = 7;
 const FAR = 25;
 /** The mark keeps away from what is read and pressed there. */
-const EDGE = { side: 540, top: 168, bottom: 130 };
+const EDGE = { side: 610, top: 168, bottom: 130 };
 /** Part of the way that the mark glides in a tick. */
 const GLIDE = 0.3;
 /** Above the head, so that the arrow has room. */

@@ -13,7 +13,7 @@ const SECOND = 1000;
 /** From here on the clock is red. */
 const LATE = 10;
 /** A new task is read in the middle of the screen first. */
-const TOLD = { scale: 1.7, top: 110, ms: 2200 };
+const TOLD = { scale: 1.45, top: 110, ms: 2200 };
 
 /** What to do, how much of it is done, and how much time is left. */
 export class TaskPanel extends HudPart {

@@ -1,3 +1,4 @@
+import { MathUtils } from '#engine';
 import { quvoSdk } from '#sdk';
 import { UI_levelView } from '../../framework/bindings/mainViews';
 import { BaseUIMediator } from '../../framework/ui/BaseUIMediator';
@@ -8,6 +9,10 @@ import { GuideManager } from '../guide/GuideManager';
 import { onClick } from '../onClick';
 import type { LevelItem } from './LevelItem';
 import { UI_GameSkinMediator } from './UI_GameSkinMediator';
+
+/** What the title and the edges keep of the height, and how much larger than drawn a card gets at most. */
+const KEPT = 190;
+const LARGEST = 1.5;
 
 /** All levels with a task, side by side. */
 export class UI_LevelMediator extends BaseUIMediator<UI_levelView> {
@@ -24,6 +29,9 @@ export class UI_LevelMediator extends BaseUIMediator<UI_levelView> {
       (cell as LevelItem).setData(levelVoById.call(LevelProxy.instance, taskLvs[index]!.id)!);
     list.on('pick', (index: number) => this.pick(list.cell(index) as LevelItem));
     finger.visible = GameData.instance.guideId < EGuideType.guanqiaanniu2;
+    // The squarer the phone, the larger the cards.
+    const scale = MathUtils.clamp((this.ui.height - KEPT) / list.height, 1, LARGEST);
+    Object.assign(list, { scaleX: scale, scaleY: scale, centerY: list.centerY });
     // The level chosen last comes second, so that one sees what lies before it.
     list.scrollTo(Math.max(0, taskLvs.findIndex(({ id }) => id === GameData.instance.lastLevel) - 1));
   }

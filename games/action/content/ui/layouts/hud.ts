@@ -25,25 +25,25 @@ const round = (name: string, skin: string, props: LayoutProps, ...children: Layo
   button(skin, { name, round: true, ...props }, ...children);
 
 const text = (props: LayoutProps): LayoutNode =>
-  label('', { bold: true, color: '#ffffff', fontSize: 22, ...props });
+  label('', { bold: true, color: '#ffffff', fontSize: 30, ...props });
 
 const TASKS = Array.from({ length: 11 }, (_, i) => `hud/task${i + 1}.png`);
 
 const taskPanel = group(
-  { name: 'taskCom', left: SAFE, top: 126, width: 384, height: 84 },
-  image('hud/glass.png', { width: 384, height: 84 }),
-  image('hud/well.png', { x: 8, y: 8 }),
-  image('hud/task1.png', { name: 'taskIcon', x: 8, y: 8 }),
-  text({ name: 'des', x: 84, y: 12 }),
-  bar(['', 'hud/leaf.png'], { name: 'taskBar', x: 84, y: 52, width: 190, height: 16 }),
-  digits('', 'gold', { name: 'taskPro', x: 366, y: 60, anchorX: 1, anchorY: 0.5, fontSize: 26 }),
+  { name: 'taskCom', left: SAFE, top: 126, width: 494, height: 96 },
+  image('hud/glass.png', { width: 494, height: 96 }),
+  image('hud/well.png', { x: 8, y: 14 }),
+  image('hud/task1.png', { name: 'taskIcon', x: 8, y: 14 }),
+  text({ name: 'des', x: 86, y: 10 }),
+  bar(['', 'hud/leaf.png'], { name: 'taskBar', x: 86, y: 62, width: 290, height: 18 }),
+  digits('', 'gold', { name: 'taskPro', x: 474, y: 70, anchorX: 1, anchorY: 0.5, fontSize: 32 }),
 );
 
 const reward = group(
-  { name: 'reward', left: SAFE + 98, top: 76, width: 160, height: 34 },
-  image('hud/glass.png', { width: 160, height: 34 }),
-  image('res/icon/levelIcon/1.png', { name: 'jiangli', x: 10, y: 1, width: 32, height: 32 }),
-  text({ name: 'jiangliText', x: 48, y: 4, fontSize: 20, color: '#b9f58a' }),
+  { name: 'reward', left: SAFE + 98, top: 78, width: 198, height: 42 },
+  image('hud/glass.png', { width: 198, height: 42 }),
+  image('res/icon/levelIcon/1.png', { name: 'jiangli', x: 12, y: 4, width: 34, height: 34 }),
+  text({ name: 'jiangliText', x: 52, y: 4, fontSize: 27, color: '#b9f58a' }),
 );
 
 const clock = group(
@@ -61,7 +61,7 @@ const goal = group(
   ),
   image('hud/goal.png'),
   image('hud/task1.png', { ...point(44, 44), name: 'goalFace', width: 56, height: 56 }),
-  digits('', 'glass', { ...point(44, 76), name: 'goalFar', fontSize: 26 }),
+  digits('', 'glass', { ...point(44, 76), name: 'goalFar', fontSize: 31 }),
 );
 
 /** What the left thumb drives with, and the right one. */

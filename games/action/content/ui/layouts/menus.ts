@@ -211,10 +211,10 @@ const skin: Record<string, Design> = {
         item('buffCmp', { name: 'buffSet', x: 78, y: 406 }),
       ),
       group(
-        { ...middle(150, 0), centerY: undefined, bottom: 20, width: 372, height: 112 },
-        image('hud/glass.png', { width: 372, height: 112 }),
-        words('titleDesc', { x: 18, y: 8, fontSize: 23, color: '#ffffff' }),
-        words('effectDesc', { x: 18, y: 40, width: 342, wrap: true, fontSize: 24, color: '#ffe27a' }),
+        { ...middle(128, 0), centerY: undefined, bottom: 18, width: 416, height: 128 },
+        image('hud/glass.png', { width: 416, height: 128 }),
+        words('titleDesc', { x: 20, y: 8, fontSize: 27, color: '#ffffff' }),
+        words('effectDesc', { x: 20, y: 44, width: 382, wrap: true, fontSize: 28, color: '#ffe27a' }),
       ),
       button('skin/start.png', { ...spot({ right: SAFE + 154, bottom: 78 }, 336, 140), name: 'startBtn' }),
       button('skin/start.png', {
@@ -256,7 +256,7 @@ const skin: Record<string, Design> = {
     BUFFS.flatMap(([name, reward], i) => [
       image('skin/buff.png', { x: i * 136, y: 0 }),
       image(`res/icon/levelIcon/${reward}.png`, { x: i * 136 + 8, y: 7, width: 40, height: 40 }),
-      words(name, { x: i * 136 + 52, y: 13, fontSize: 23, color: '#2f8f3f' }),
+      words(name, { x: i * 136 + 50, y: 11, fontSize: 27, color: '#2f8f3f' }),
     ]),
   ),
   getSkinCmp: design(
@@ -285,7 +285,7 @@ const skin: Record<string, Design> = {
         }),
         image('skin/gain.png', middle(102, -14)),
         image('res/icon/levelIcon/1.png', { ...middle(-8, -14), name: 'buffIcon', width: 62, height: 62 }),
-        words('buffDesc', { x: 410, y: 264, fontSize: 25, color: '#2f8f3f' }),
+        words('buffDesc', { x: 410, y: 261, fontSize: 30, color: '#2f8f3f' }),
         item('skinCoinLock', { ...middle(-150, 148), name: 'coinLock' }),
         button('skin/video.png', { ...middle(150, 148), name: 'adLock' }),
       ),

@@ -118,6 +118,8 @@ export const start: Record<string, Design> = {
         ],
       },
       timelines: {
+        // Whoever goes on playing sees the town again; hand and ring stay.
+        clear: timeline('once', track('bg', 'alpha', { 0: 0, 6: 0.6, 60: [0.6, 'sineInOut'], 90: 0.22 })),
         tap: timeline('loop', scale('hand', { 0: 1, 5: [0.84, 'quadOut'], 11: 1, 22: 1 })),
         call: timeline('loop', track('ring', 'alpha', { 0: 1, 11: 0.35, 22: 1 })),
         wave: timeline(
