@@ -5,7 +5,7 @@ import { inhabitant } from './figures';
 import * as moves from './moves/force';
 import { baton, rabbit, rifle, sheep } from './police';
 
-/** They come in crowds: only the first ones bend. */
+/** They come in crowds: only the first ones bend. All of them are smaller than the deer, or they would hide it and the street. */
 const NEAR: [number, number] = [10, 110];
 
 /** Stars of a blow. */
@@ -36,9 +36,9 @@ export function policeSheep(): Part {
     {
       clips: moves.sheep,
       play: 'run',
-      size: 1.05,
+      size: 0.87,
       triangles: [2000, 440],
-      solid: [0.9, 1.9, 0.8],
+      solid: [0.9, 1.65, 0.8],
       reach: NEAR,
     },
     'sheep',
@@ -53,21 +53,21 @@ export function policeSheep(): Part {
       ],
     },
   });
-  const weapon = striker('baton', [1.2, 1.6, 2.2], part('stick', thinTo(baton(), 280))).animate([swing]);
+  const weapon = striker('baton', [1.45, 1.9, 2.65], part('stick', thinTo(baton(), 280))).animate([swing]);
   figure.find('toolR')!.add(weapon);
-  return whole.add(part('attEff').at(0, 1.1, 1.2).particles(SPARKS));
+  return whole.add(part('attEff').at(0, 0.95, 1.15).particles(SPARKS));
 }
 
 /** Gallops; what hurts is the paw. */
 export function policeBear(): Part {
   const { whole, figure } = inhabitant('PoliceBear', bear(), {
     clips: moves.bear,
-    size: 1.2,
+    size: 1,
     triangles: [2400, 480],
-    solid: [1.5, 2.1, 2.4],
+    solid: [1.4, 1.8, 2.1],
     reach: NEAR,
   });
-  figure.find('chest')!.add(striker('paw', [2, 1.8, 2.4], part('claws')).at(0, -0.3, 0.6));
+  figure.find('chest')!.add(striker('paw', [2.4, 2.15, 2.9], part('claws')).at(0, -0.36, 0.72));
   return whole;
 }
 
@@ -78,10 +78,10 @@ export function policeRabbit(): Part {
     rabbit(),
     {
       clips: moves.rabbit,
-      size: 1.02,
+      size: 0.88,
       triangles: [2000, 440],
       hard: 0.5,
-      solid: [0.8, 1.9, 0.7],
+      solid: [0.8, 1.65, 0.7],
       reach: NEAR,
     },
     'tu_mox',
@@ -99,10 +99,10 @@ export function policeRabbit(): Part {
     .paint('#ff3f5a')
     .glow();
   const gun = part('sniper').add(
-    part('gun', thinTo(rifle(), 420).turn(0, 180, 0)),
-    part('muzzle').at(0, 0.12, -1.8),
-    part('ray', beam).at(0, 0.12, -1.8).shadow(false, false),
+    part('gun', thinTo(rifle(), 420).turn(0, 180, 0).scale(0.88)),
+    part('muzzle').at(0, 0.1, -1.6),
+    part('ray', beam).at(0, 0.1, -1.6).shadow(false, false),
   );
-  whole.add(gun.at(0.34, 1.12, -0.3));
+  whole.add(gun.at(0.3, 0.97, -0.26));
   return whole;
 }

@@ -21,15 +21,15 @@ interface Townsperson {
 
 /** Who walks about in town. The key is the name the game looks up. */
 export const TOWNSFOLK: Record<string, Townsperson> = {
-  Granny: { size: 0.82, make: granny },
-  Baker: { size: 1.08, make: baker },
-  Clerk: { size: 1.24, make: clerk },
-  Lady: { size: 1.04, make: lady },
-  Runner: { size: 1, make: runner },
+  Granny: { size: 0.76, make: granny },
+  Baker: { size: 0.95, make: baker },
+  Clerk: { size: 1.06, make: clerk },
+  Lady: { size: 0.92, make: lady },
+  Runner: { size: 0.9, make: runner },
   Boy: { size: 0.72, make: boy },
   Girl: { size: 0.66, make: girl },
-  Builder: { size: 1.14, make: builder },
-  Rocker: { size: 1.1, make: rocker },
-  Farmer: { size: 1.06, make: farmer },
-  Officer: { size: 1.12, make: officer, hard: 0.58 },
+  Builder: { size: 0.98, make: builder },
+  Rocker: { size: 0.96, make: rocker },
+  Farmer: { size: 0.94, make: farmer },
+  Officer: { size: 0.98, make: officer, hard: 0.58 },
 };

@@ -30,9 +30,9 @@ const DOOR_OPEN = 3;
 const LIFT_DOWN = -3;
 /** The camera comes near: smaller than outside, they are seen from cap to boot. */
 const GUESTS: Partial<Record<number, number>> = {
-  [EMonsterType.Sheep]: 0.54,
-  [EMonsterType.Bear]: 0.4,
-  [EMonsterType.Rabbit]: 0.62,
+  [EMonsterType.Sheep]: 0.65,
+  [EMonsterType.Bear]: 0.48,
+  [EMonsterType.Rabbit]: 0.72,
 };
 
 /** Shows who comes up in a station's lift, with a camera of its own. The player may skip it. */
