@@ -10,10 +10,18 @@ export interface Fragment {
   loose?: true;
 }
 
+/** Metres: from further away nobody sees a piece, and nearer than this much of its own size half a wall fills the picture. */
+const SEEN = 130;
+const CLEAR = 0.6;
+
 /** What takes the place of a thing that bursts; the game throws its children about. */
 export const wreck = (name: string, fragments: Fragment[]): Part =>
   part(name).add(
-    fragments.map(({ shape, at, loose }, i) => part(`${loose ? 'loose' : 'piece'}${i}`, shape).at(...at)),
+    fragments.map(({ shape, at, loose }, i) => {
+      const piece = part(`${loose ? 'loose' : 'piece'}${i}`, shape).at(...at);
+      piece.extras.range = [Math.hypot(...shape.bounds().size) * CLEAR, SEEN];
+      return piece;
+    }),
   );
 
 export const chunk = (width: number, height: number, depth: number, paint: Paint): Shape =>
