@@ -109,7 +109,7 @@ it('falls while driving, gets up again, and drives on', async () => {
   expect(told).toEqual({ first: true, seated: 'riding', fallen: [false, 'die'], hp: true, again: true });
 });
 
-it('falls while it lies about, and is on its feet when it gets another try', async () => {
+it('falls while it lies about, in sight, and is on its feet when it gets another try', async () => {
   await game.ask((g) => g.play(2));
   await game.run(30);
   const lies = await game.ask(async (g) => {
@@ -117,7 +117,9 @@ it('falls while it lies about, and is on its feet when it gets another try', asy
     deer.flyed(deer.pos().add({ x: 1, y: 0, z: 0 }));
     await g.run(30);
     deer.atted(1e6);
-    return deer.limp;
+    const { limp } = deer;
+    await g.run(55);
+    return { limp, inSight: g.GlobalUnit.camera.toStage(deer.pos()).y < g.stage.height * 0.85 };
   });
   const another = await revive(game);
   const walks = await game.ask(async (g) => {
@@ -127,5 +129,5 @@ it('falls while it lies about, and is on its feet when it gets another try', asy
     g.player.letGo();
     return g.world.deer!.pos().distanceTo(from) > 1;
   });
-  expect({ lies, another, walks }).toEqual({ lies: true, another: true, walks: true });
+  expect({ ...lies, another, walks }).toEqual({ limp: true, inSight: true, another: true, walks: true });
 });
