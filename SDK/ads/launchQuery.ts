@@ -15,29 +15,40 @@ export function applyLaunchQuery(
   schedule: typeof SdkConfig,
   promote: SpotConfig,
 ): void {
-  const has = (key: string): boolean => query[key] !== undefined;
+  const text = (key: string) => (query[key] === undefined ? undefined : String(query[key]));
+  const number = (key: string) => (query[key] === undefined ? undefined : Number(query[key]));
   promote.opSpotNew ??= {};
   schedule.opSpotNight ??= {};
-  const { opSpotNew: timing } = promote;
-  const { opSpotNight: night } = schedule;
-
-  if (has('time')) schedule.opSpotNightTime = splitHours(query.time) ?? schedule.opSpotNightTime;
-  if (has('spots')) promote.spots = String(query.spots);
-  if (has('otherspot')) promote.otherspot = Number(query.otherspot);
-  if (has('autoSpots')) facade.autoSpots = splitList(query.autoSpots);
-  for (const key of ['autoSpotNum', 'autoShowTime'] as const) if (has(key)) timing[key] = Number(query[key]);
-
-  if (has('nightSpots')) night.spots = String(query.nightSpots);
-  if (has('nightAutoSpots')) night.autoSpots = String(query.nightAutoSpots);
-  if (has('nightAutoSpotNum')) night.autoSpotNum = Number(query.nightAutoSpotNum);
-  if (has('nightAutoShowTime')) night.autoShowTime = Number(query.nightAutoShowTime);
-
-  for (const key of ['bannerDelay', 'spotDelay', 'spotInterval'] as const)
-    if (has(key)) schedule[key] = Number(query[key]);
+  overwrite(promote, { spots: text('spots'), otherspot: number('otherspot') });
+  overwrite(promote.opSpotNew, {
+    autoSpotNum: number('autoSpotNum'),
+    autoShowTime: number('autoShowTime'),
+  });
+  overwrite(schedule.opSpotNight, {
+    spots: text('nightSpots'),
+    autoSpots: text('nightAutoSpots'),
+    autoSpotNum: number('nightAutoSpotNum'),
+    autoShowTime: number('nightAutoShowTime'),
+  });
+  overwrite(schedule, {
+    opSpotNightTime: splitHours(query.time) ?? undefined,
+    bannerDelay: number('bannerDelay'),
+    spotDelay: number('spotDelay'),
+    spotInterval: number('spotInterval'),
+  });
+  if (query.autoSpots !== undefined) facade.autoSpots = splitList(query.autoSpots);
   applyRates(query, schedule);
 
   if (['1', '2'].includes(String(query.tag))) SdkCache.setItem('qv_userTag', String(query.tag));
   if (query.gameCustom) schedule._queryGameCustom = readCustom(String(query.gameCustom));
+}
+
+/** What the query doesn't mention stays. */
+function overwrite<T extends object>(target: T, values: Partial<T>): void {
+  Object.assign(
+    target,
+    Object.fromEntries(Object.entries(values).filter(([, value]) => value !== undefined)),
+  );
 }
 
 function applyRates(query: LaunchQueryData, schedule: typeof SdkConfig): void {

@@ -1,5 +1,6 @@
 /** Reports the pet game's loading, and offers its page functions. */
 import type { vu_Sdk as Analytics } from '../lib/analyticsTable';
+import { loadLib } from '../lib/loadLib';
 
 const page = window as unknown as {
   vu_Sdk?: typeof Analytics;
@@ -24,12 +25,7 @@ Object.assign(window, {
     }, 1000);
   },
 
-  loadLib(url: string): void {
-    const script = document.createElement('script');
-    script.async = false;
-    script.src = url;
-    document.body.append(script);
-  },
+  loadLib,
 });
 
 page.vu_Sdk?.ga(page.vu_Sdk.LOADING_BEGIN);

@@ -1,13 +1,7 @@
 /** The loader of a game page: configuration first, because the game reads it as soon as it runs. */
 import { coverPage } from '../lib/cover';
+import { loadLib } from '../lib/loadLib';
 
-/** Adds a script to the page. Scripts run strictly in the order they were asked for. */
-function loadLib(url: string): void {
-  const script = document.createElement('script');
-  script.async = false;
-  script.src = url;
-  document.body.append(script);
-}
 coverPage('js/bundle.js');
 
 const { content } = document.querySelector<HTMLMetaElement>('meta[name="screen-orientation"]')!;
