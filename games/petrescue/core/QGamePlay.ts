@@ -251,6 +251,7 @@ export class QGamePlay implements Run {
   private offerRevive(prop: number): void {
     QSoundMgr.instance.stopSfx(QSoundMgr.InGameWalk);
     QGameData.instance.setSceneRecoverData();
+    this.world.queue.gasp();
     QUIMgr.instance.createUI(UI.UI_UsePropDialog, prop);
   }
 

@@ -39,23 +39,23 @@ export const unlockProp = dialog('UnlockPropView', { name: 'imgInvitePopup', wid
   closeButton(600, 780),
 ]);
 
-/** The last chance before the fall. */
-export const useProp = dialog('UsePropDialog', { name: 'imgUseProp', width: 600, height: 720 }, [
-  words('你会死的，复活吗', 46, { var: 'lblTitleRevive', ...middle(0, -256) }),
-  words('本局还可使用3次', 46, { var: 'lblUserTime', ...middle(0, -256) }),
+/** The last chance before the fall. Above it one sees who is in danger, and by how much the plank missed. */
+export const useProp = dialog('UsePropDialog', { name: 'imgUseProp', width: 620, height: 430, below: 372 }, [
+  words('你会死的，复活吗', 44, { var: 'lblTitleRevive', ...middle(98, -92), width: 380 }),
+  words('本局还可使用3次', 44, { var: 'lblUserTime', ...middle(98, -92), width: 380 }),
   image(
     'ui/daojukuang.png',
-    { var: 'imgOutlineBorder', ...middle(0, -56), width: 270, height: 270 },
-    image('ui/prop_1.png', { var: 'imgIcon', ...middle(0, -26), width: 180, height: 180 }),
-    words('x3', 38, { var: 'lblPropNumber', ...middle(0, 84), width: 220 }),
+    { var: 'imgOutlineBorder', ...middle(-184, -88), width: 180, height: 180 },
+    image('ui/prop_1.png', { var: 'imgIcon', ...middle(0, -18), width: 126, height: 126 }),
+    words('x3', 32, { var: 'lblPropNumber', ...middle(0, 62), width: 170 }),
   ),
   captioned(
     'btnUseProp',
-    middle(0, 216),
+    middle(0, 108),
     image('uiTwo/anniu_shiyong.png', { var: 'imgBtn', ...middle(34, -6) }),
   ),
-  adMark(-96, 210, 'imgAd'),
-  closeButton(600, 720),
+  adMark(-96, 102, 'imgAd'),
+  closeButton(620, 430),
 ]);
 
 /** Something won lies in the light; no frame around it. */

@@ -35,18 +35,18 @@ export const shout = (text: string, size: number, props: LayoutProps): LayoutNod
 export const popUp = (target: string): LayoutAnimation =>
   timeline('once', scale(target, { 0: [0.6, 'backOut'], 6: 1 }));
 
-/** A pop-up over the dimmed game. `name` is its wooden frame. */
+/** A pop-up over the dimmed game. `name` is its wooden frame, `below` how far under the middle it hangs. */
 export const dialog = (
   controller: string,
-  { name, width, height }: { name: string; width: number; height: number },
+  { name, width, height, below = 0 }: { name: string; width: number; height: number; below?: number },
   children: LayoutNode[],
 ): LayoutFile =>
   page(
     controller,
     [
-      image('ui/dialMask.png', { ...COVER, alpha: 0.62, blocksTouch: true }),
+      image('ui/dialMask.png', { ...COVER, alpha: below ? 0.32 : 0.62, blocksTouch: true }),
       group(
-        { var: name, ...middle(0, 0), width, height },
+        { var: name, ...middle(0, below), width, height },
         image('ui/tanchuang-2.png', { ...middle(0, 0), width: width + 80, height: height + 90 }),
         ...children,
       ),
