@@ -15,8 +15,8 @@ import { enterTrigger, hitSolid } from './touches';
 
 /** From the last ball's fall, or the ball's rest at the finish, to the screen that follows. */
 const HAND_OVER_MS = 1500;
-/** A ball that falls for that long has missed the kill zones. */
-const LOST_TICKS = 240;
+/** The kill zone lies under the scene's deepest road. Nobody should wait for that: by now a lost ball is out of reach. */
+const LOST_TICKS = 45;
 const GLIDE_TICKS = 50;
 const ARC_TICKS = 100;
 const ARC_HEIGHT = 10;
