@@ -43,7 +43,8 @@ declare module './schema' {
 
 /** A puff, a trail, a fountain. Particles live in the world: they stay behind when their node moves on. */
 export class Particles implements Component {
-  private readonly mesh: ParticleMesh;
+  /** @internal It hangs on the world while there is something to see. */
+  readonly mesh: ParticleMesh;
   private readonly motes: Mote[] = [];
   /** Seconds since `play`; endless when stopped. */
   private time = Number.POSITIVE_INFINITY;

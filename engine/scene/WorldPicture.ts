@@ -5,6 +5,7 @@ import { gpu } from '../stage/gpu';
 import { setAir } from './air';
 import type { Camera } from './Camera';
 import type { Node3 } from './Node3';
+import { Particles } from './Particles';
 import { renderWith } from './renderWith';
 import { studioLights } from './studioLights';
 
@@ -21,6 +22,7 @@ export class WorldPicture extends Node {
   private readonly target: WebGLRenderTarget;
   private readonly source: ExternalSource;
   private readonly studio = new Scene();
+  private readonly particles: readonly Particles[];
   private readonly forgetRestore: () => void;
   private endDrawing = (): void => {};
 
@@ -29,6 +31,7 @@ export class WorldPicture extends Node {
     const { node, camera, size } = options;
     camera.aside = true;
     node.setApart();
+    this.particles = [...node.all()].flatMap((one) => one.get(Particles) ?? []);
     this.studio.add(...studioLights());
     this.target = new WebGLRenderTarget(size, size, { samples: 4, colorSpace: SRGBColorSpace });
     // Makes three treat the texture like the canvas: tone mapping and screen colours, kept as plain bytes.
@@ -75,7 +78,8 @@ export class WorldPicture extends Node {
     three.setRenderTarget(this.target);
     three.setClearColor(0x000000, 0);
     three.clear();
-    renderWith([node.object], studio, camera.focus(1));
+    const flying = this.particles.map(({ mesh }) => mesh).filter(({ parent }) => parent !== null);
+    renderWith([node.object, ...flying], studio, camera.focus(1));
   }
 
   private texture(): WebGLTexture {

@@ -48,6 +48,7 @@ const needs: Needs = {
     PushBox13: { has: ['body'] },
     'ShowPlayerX/Camera': {},
     'ShowPlayerX/Role': { children: 6 },
+    'ShowPlayerX/Trails': { children: 6 },
     FX_E1: {},
     FX_E2: {},
     FX_E3: {},

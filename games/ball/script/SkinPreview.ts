@@ -5,7 +5,7 @@ const SIZE = 700;
 /** Far from any course. */
 const STAGE = new Vector3(30000, 30000, 30000);
 
-/** A ball on a turntable, shown inside a screen. Lives in the level's scene, so it ends with `destroy`. */
+/** A ball on a turntable with the trail that it will draw, shown inside a screen. Lives in the level's scene, so it ends with `destroy`. */
 export class SkinPreview {
   private readonly model: Node3;
 
@@ -13,16 +13,19 @@ export class SkinPreview {
     this.model = GameGlobals.models!.node('ShowPlayerX')!.clone(GameGlobals.curScene!.root);
     this.model.worldPosition = STAGE;
     const camera = this.model.child('Camera')!.get(Camera)!;
-    this.model.child('Stand')!.active = stand;
+    // Without a stand it is a part of a film, and goes nowhere.
+    for (const part of ['Stand', 'Trails']) this.model.child(part)!.active = stand;
     const picture = roleRender.add(new WorldPicture({ node: this.model, camera, size }));
     Object.assign(picture, { centerX: 0, centerY: 0 });
   }
 
   /** `index` = skin less 1. */
   showWuPin(index: number): void {
-    this.model.child('Role')!.children.forEach((role, i) => {
-      role.active = i === index;
-    });
+    for (const choice of ['Role', 'Trails']) {
+      this.model.child(choice)!.children.forEach((one, i) => {
+        one.active = i === index;
+      });
+    }
   }
 
   destroy(): void {

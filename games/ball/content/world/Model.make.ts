@@ -4,7 +4,7 @@ import { effects } from './models/effects';
 import { looseThings } from './models/loose';
 import { RADIUS } from './models/paintedBall';
 import { skins } from './models/skins';
-import { trails } from './models/trails';
+import { flowingTrails, trails } from './models/trails';
 
 /** Only the worn skin shows; the others wait for their turn. */
 const wardrobe = (nod = 0, turn = 0) => skins().map((skin, i) => (i ? skin.off() : skin).turn(nod, turn, 0));
@@ -47,6 +47,10 @@ const showRoom = part('ShowPlayerX').add(
       { play: 'Show' },
     ),
   part('Stand', stand),
+  // Up to the left, and away from the camera.
+  part('Trails')
+    .turn(0, -25, 42)
+    .add(flowingTrails().map((trail) => trail.off())),
 );
 
 const make: Make = async (out) => {
