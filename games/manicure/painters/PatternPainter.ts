@@ -125,11 +125,9 @@ export class PatternPainter {
         if (marks[pixel] || purposePixs[at + 3] === 0) continue;
         if ((x - column) ** 2 + (y - row) ** 2 >= RADIUS * RADIUS) continue;
         this.bCut = true;
-        let alike = true;
-        for (let k = 0; k < 3; k++)
-          if (Math.abs(purposePixs[at + k] - pixels[at + k]) >= ALIKE) alike = false;
+        const wipedBefore = alike(pixels, purposePixs, at);
         for (let k = 0; k < 4; k++) pixels[at + k] = purposePixs[at + k];
-        if (!alike) continue;
+        if (!wipedBefore) continue;
         marks[pixel] = 1;
         if (this.checkDraw()) return;
       }
@@ -160,4 +158,10 @@ export class PatternPainter {
   changeOtherT(): void {
     for (const child of copying(ManicureRules.State_Draw)) this.changeTexture(child);
   }
+}
+
+/** Whether two pictures have about the same colour at a place. */
+function alike(one: Uint8Array, other: Uint8Array, at: number): boolean {
+  for (let k = at; k < at + 3; k++) if (Math.abs(one[k] - other[k]) >= ALIKE) return false;
+  return true;
 }
