@@ -21,8 +21,17 @@ it('leads a new player through two levels to three free looks, and keeps them', 
   await game.tap('btnPlayer');
   await game.screen('MainLayer');
   await game.playLevel();
+  // The customer sits behind her finished hand, and the next one comes without it.
+  const onView = () =>
+    game.ask(({ ManicureScene: { instance } }) => [
+      instance.salon.mainNode.active,
+      instance.salon.gameNode.active,
+    ]);
+  await game.run(5);
+  expect(await onView()).toEqual([true, true]);
   await game.tap('getBtn');
   await game.home();
+  expect(await onView()).toEqual([true, false]);
   expect(await game.gold()).toBe(100);
 
   // From the second game on an offer comes first. This one is declined.

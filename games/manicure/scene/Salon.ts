@@ -1,9 +1,9 @@
 import { Animator, Color, Light, type Node3, Particles, type World } from '#engine';
 import { GLEAM } from './glint';
 
+/** What takes the edge off a dye. Two have their own: on mint and butter a hand glows, on lime and sand it looks ill. */
 const LINEN = '#f4fbff';
-/** Green takes a bluer one: lime would make a hand look ill, mint lets it glow. */
-const COOL_LINEN = '#c8ecff';
+const LINENS: Record<string, string | undefined> = { '#bfff80': '#c8ecff', '#ffda80': '#fffbd0' };
 const DEEP_SKIN = new Color('#8a6450');
 /** How high nails lie over the table. */
 const WORK_HEIGHT = 0.13;
@@ -115,9 +115,10 @@ export class Salon {
     look.map = cloths[Math.floor(Math.random() * cloths.length)].material?.map ?? look.map;
     // Paler and cooler than the dye, or the mat would outshine the hand. Half of its light is its own: bright where the
     // sun is, it still shows its prints, and shadows on it keep its colour.
-    const { r, g, b } = look.color.set(color);
-    const linen = g > r && g > 2 * b ? COOL_LINEN : LINEN;
-    look.color.lerp(new Color(linen), 0.5).multiplyScalar(1.24);
+    look.color
+      .set(color)
+      .lerp(new Color(LINENS[color] ?? LINEN), 0.55)
+      .multiplyScalar(1.24);
     look.unlit = 0.5;
   }
 
