@@ -50,6 +50,6 @@ export function town(footprints: Record<string, Footprint>): Plan {
   lineBridges(plan, 'Parapet');
   lineShores(plan, 'Steps', 30);
   glades(plan, [START, ...GARAGES]);
-  grow(plan, REACH - 3);
+  grow(plan, REACH - 3, GARAGES);
   return plan;
 }

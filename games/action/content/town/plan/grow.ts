@@ -1,9 +1,12 @@
 import { dice } from '#content/model';
-import type { Spot } from './lines';
+import { distance, type Spot } from './lines';
 import type { Plan } from './Plan';
 
-/** Trees and bushes where there is room. */
-export function grow(plan: Plan, reach: number): void {
+/** Metres: a police garage, and the lawn in front of it. */
+const KEPT = 12;
+
+/** Trees and bushes where there is room, but not where something else will come out of the ground. */
+export function grow(plan: Plan, reach: number, kept: readonly Spot[]): void {
   const roll = dice(5);
   for (const { holds, wild = [], spread = 9 } of plan.districts) {
     if (!wild.length) continue;
@@ -13,8 +16,10 @@ export function grow(plan: Plan, reach: number): void {
         const prefab = wild[Math.floor(roll(0, wild.length))];
         const size = roll(0.85, 1.2);
         if (plan.districts.find((district) => district.holds(at))?.holds !== holds) continue;
-        if (plan.fits(prefab, at, 0, /Tree|Blossom|Amber|Pine|Poplar/.test(prefab) ? 1.5 : 0.5))
-          plan.put(prefab, at, roll(0, 360), { size: Math.round(size * 100) / 100 });
+        if (!plan.fits(prefab, at, 0, /Tree|Blossom|Amber|Pine|Poplar/.test(prefab) ? 1.5 : 0.5)) continue;
+        const turn = roll(0, 360);
+        if (kept.some((other) => distance(other, at) < KEPT)) continue;
+        plan.put(prefab, at, turn, { size: Math.round(size * 100) / 100 });
       }
   }
 }
