@@ -41,16 +41,20 @@ it('a flick sends no tool off the screen', async () => {
   expect(await run('return S.curTool.position.x')).toBeCloseTo(0.02);
 });
 
-it('whoever stops in the middle is shown again what to do', async () => {
+it('whoever stops in the middle is shown again what to do, and whoever merely taps at once', async () => {
   await play(1, 'S.bStart');
   const hints = () =>
     run<number>(
       'return scene.salon.camareNode.children.filter((one) => one.name === "Slide001" && one.active).length',
     );
   expect(await hints()).toBe(1);
-  await run('scene.machine.onTouchDown(); scene.machine.onMouseUp(); ticker.step(200);');
+  await run('scene.machine.onTouchDown(); drag(90, 0); scene.machine.onMouseUp(); ticker.step(200);');
   expect(await hints()).toBe(0);
   await run('ticker.step(60)');
+  expect(await hints()).toBe(1);
+  await run('scene.machine.onTouchDown()');
+  expect(await hints()).toBe(0);
+  await run('scene.machine.onMouseUp(); ticker.step(30);');
   expect(await hints()).toBe(1);
 });
 

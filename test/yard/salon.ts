@@ -43,7 +43,7 @@ function pick(number = S._curData!.Task[S.nGameState === 2 ? 0 : S.nCurFinger]):
   ManicureScene.instance.machine.stage?.pick?.(number);
 }
 
-const drag = (dx: number, dy: number): void => ManicureScene.instance.machine.stage?.drag(dx, dy);
+const drag = (dx: number, dy: number): void => ManicureScene.instance.machine.onMouseMove(dx, dy);
 
 async function start(): Promise<void> {
   const base = document.createElement('base');

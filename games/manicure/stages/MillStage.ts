@@ -118,7 +118,12 @@ export class MillStage extends Stage {
     nail.get(Animator)?.play('Mill', { from, to, fade: 0 });
   }
 
+  override remind(): void {
+    if (this.isFiling) this.machine.showSlider(true);
+  }
+
   override touchDown(): void {
+    this.machine.dismissSlider();
     if (S.nSteps === Step.wait) {
       this.machine.mainLayer?.hideHandUI();
       S.nSteps = Step.file;

@@ -21,6 +21,9 @@ const GLEAM_BEATS = 20;
 const ADMIRE_MS = 700;
 /** After this long without a touch the player may have forgotten what to do. */
 const REMIND_MS = 4000;
+/** A touch so short, in ms and pixels, was a mere tap. Taps do no work: the hint comes back at once. */
+const TAP = { ms: 250, way: 30 };
+const TAP_REMIND_MS = 350;
 
 /** Runs the stages of a level one after the other, and is the table at which they work: its hand, its hints, the layer over it. */
 export class StageMachine {
@@ -37,6 +40,8 @@ export class StageMachine {
   private _Intervals = 0;
   private lastGlint = 0;
   private gleams = 0;
+  /** When the present touch began, and how far it has gone. */
+  private readonly touch = { since: 0, way: 0 };
   /** Counts what is asked for: a file that arrives for an earlier wish is put aside. */
   private wish = 0;
 
@@ -148,12 +153,20 @@ export class StageMachine {
 
   onTouchDown(): void {
     timer.clear(this, this.remind);
+    Object.assign(this.touch, { since: timer.now, way: 0 });
     this.stage?.touchDown?.();
+  }
+
+  onMouseMove(dx: number, dy: number): void {
+    this.touch.way += Math.hypot(dx, dy);
+    this.stage?.drag(dx, dy);
   }
 
   onMouseUp(): void {
     this.stage?.touchUp?.();
-    timer.once(REMIND_MS, this, this.remind);
+    const { since, way } = this.touch;
+    const tapped = timer.now - since < TAP.ms && way < TAP.way;
+    timer.once(tapped ? TAP_REMIND_MS : REMIND_MS, this, this.remind);
   }
 
   /** Whoever stops in the middle sees once more what to do. */

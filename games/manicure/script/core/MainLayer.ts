@@ -82,7 +82,7 @@ export class MainLayer extends Screen implements Hud {
     const [dx, dy] = [x - this.last.x, y - this.last.y];
     this.last.x = x;
     this.last.y = y;
-    ManicureScene.instance.machine.stage?.drag(dx, dy);
+    ManicureScene.instance.machine.onMouseMove(dx, dy);
   }
 
   private onMouseUp(): void {
