@@ -154,7 +154,12 @@ const parts: LayoutNode[] = [
     height: 152,
     mouseEnabled: false,
   }),
-  image('ui/NewHand.png', { var: 'imgGreedsHandHint', centerX: 0, bottom: 150, mouseEnabled: false }),
+  image(
+    'ui/NewHand.png',
+    { var: 'imgGreedsHandHint', centerX: 0, bottom: 150, mouseEnabled: false },
+    image('ui/quan.png', { name: 'hintRing', ...middle(-212, -38) }),
+    image('ui/shou.png', { name: 'hintHand', ...middle(-196, 8) }),
+  ),
   image(
     'uiTwo/bao-beishu.png',
     { var: 'nodeFlyMulti', ...point(0, 0), mouseEnabled: false },
@@ -169,6 +174,13 @@ const film = (...tracks: Parameters<typeof timeline>[1][]): LayoutAnimation => (
 });
 
 export const run = page('GameView', parts, {
+  // A finger comes down, stays as long as something grows, and lets go.
+  hint: timeline(
+    'loop',
+    scale('hintHand', { 0: 1.12, 8: [1.12, 'quadIn'], 13: 0.94, 46: [0.94, 'quadOut'], 52: 1.12, 66: 1.12 }),
+    scale('hintRing', { 0: 0.2, 12: 0.2, 46: 1.1, 54: [1.1, 'quadOut'], 60: 1.5, 66: 1.5 }),
+    track('hintRing', 'alpha', { 0: 0, 12: 0, 14: 1, 46: 1, 56: 0, 66: 0 }),
+  ),
   // The score takes the blow of a landing.
   ani_score: film(scale('score', { 0: 1, 3: [1.42, 'backOut'], 14: 1 })),
   bao_xiao_ani01: film(

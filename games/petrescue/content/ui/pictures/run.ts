@@ -97,10 +97,11 @@ export const run: Record<string, Picture> = {
     560,
     190,
     glass(540, 150, 44, 0.6) +
-      at(-196, 8, hand(), 1.05, -8) +
       caption(50, -30, 40, '按住屏幕，木板长高', { font: 'heavy' }) +
       caption(50, 32, 40, '松手，搭到对面', { font: 'heavy', fill: '#ffe27a' }),
   ),
+  'ui/shou.png': picture(130, 160, at(0, 0, hand(), 1.05, -8)),
+  'ui/quan.png': picture(110, 110, disc(0, 0, 46, { fill: 'none', stroke: '#ffe27a', strokeWidth: 10 })),
   'uiTwo/bao-beishu.png': picture(
     110,
     110,
