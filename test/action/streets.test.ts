@@ -91,3 +91,20 @@ it.each(['Old1', 'Quay2', 'Villa3'])('with its back to %s the deer is still in t
   expect(told.away).toBeGreaterThan(2);
   expect(told.walls).toBe(0);
 });
+
+it('one sees the deer swim with a quay behind it', async () => {
+  const told = await game.ask(async ({ world, GlobalUnit, stage, run }) => {
+    const deer = world.deer!.displayObject!;
+    deer.worldPosition = deer.worldPosition.set(-25.5, -2.5, -119);
+    GlobalUnit.cameraControl.euler.set(-14, 0, 0);
+    await run(90);
+    const chest = deer.worldPosition;
+    chest.y += 1;
+    return {
+      away: GlobalUnit.camera.node.worldPosition.distanceTo(GlobalUnit.cameraControl.worldPosition),
+      height: GlobalUnit.camera.toStage(chest).y / stage.height,
+    };
+  });
+  expect(told.away).toBeGreaterThan(1.5);
+  expect(told.height).toBeLessThan(0.9);
+});

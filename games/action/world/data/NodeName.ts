@@ -8,6 +8,8 @@ export class NodeName {
   static readonly collisionName = 'collisions';
   static readonly weaponPoint = 'weaponPoint';
   static readonly swim = 'swim';
+  /** What one walks on, as flat boxes; below water it is `swim`. */
+  static readonly land = 'land';
   /** Direct: pieces fly away from here. */
   static readonly center = 'center';
 

@@ -1,6 +1,6 @@
 import { type Collider, type Hit, MathUtils, Vector3 } from '#engine';
 import { LayerDefine } from '../data/LayerDefine';
-import { stepsAside, sweepEye } from './sweepEye';
+import { bankAbove, stepsAside, sweepEye } from './sweepEye';
 
 /** Past a wall beside it the eye looks over a shoulder: how far aside at most, in parts of its way, and how far off the wall (metres). */
 const ASIDE = 0.35;
@@ -9,6 +9,10 @@ const OFF_WALL = 0.3;
 const BACK = 0.12;
 const GIVES = 0.14;
 const UP = new Vector3(0, 1, 0);
+
+/** Metres below the edge of a bank: from inside, the land isn't drawn, and one sees the water. */
+const UNDER = 0.08;
+const HEAD = 0.3;
 
 const isHouse = ({ group }: Collider): boolean => group !== LayerDefine.Plane;
 
@@ -19,6 +23,8 @@ const isHouse = ({ group }: Collider): boolean => group !== LayerDefine.Plane;
 export class SpringArm {
   private out = Number.POSITIVE_INFINITY;
   private aside = 0;
+  /** Metres below where the view wants the eye. */
+  private sunk = 0;
 
   /** A tick: where the eye gets to, if it wants to go `way` from here and keeps this share of it in any case. */
   reach(from: Vector3, way: Vector3, share: number): Vector3 {
@@ -29,20 +35,34 @@ export class SpringArm {
     const at = (along: number, aside = 0): Vector3 =>
       from.clone().addScaledVector(to, along).addScaledVector(right, aside);
 
-    const wall = sweepEye(from, at(far), stepsAside);
+    const isBank = (collider: Collider): boolean => bankAbove(from.y, collider) !== null;
+    const passes = (collider: Collider): boolean => stepsAside(collider) || isBank(collider);
+    const wall = sweepEye(from, at(far), passes);
     let free = wall?.distance ?? far;
     let aside = 0;
     if (wall && free < least) {
       aside = this.past(wall, at(least), right, least);
-      if (aside && sweepEye(from, at(least, aside), stepsAside)) aside = 0;
+      if (aside && sweepEye(from, at(least, aside), passes)) aside = 0;
       free = least;
     }
     const out = free < this.out ? Math.max(free, this.out - GIVES) : this.out + (free - this.out) * BACK;
     this.out = Math.min(far, out);
     this.aside += MathUtils.clamp(aside - this.aside, -GIVES / 2, GIVES / 2);
     const eye = at(this.out, this.aside);
-    const ground = sweepEye(from, eye, isHouse);
-    return ground ? from.clone().lerp(eye, ground.distance / from.distanceTo(eye)) : eye;
+    this.sinkBelowBank(from, eye);
+    const ground = sweepEye(from, eye, (collider) => isHouse(collider) || isBank(collider));
+    // Nearer than its own head: whoever swims below the stairs at a quay has them right there, and looks through.
+    if (!ground || ground.distance < HEAD) return eye;
+    return from.clone().lerp(eye, ground.distance / from.distanceTo(eye));
+  }
+
+  /** A deer that swims along a quay has land behind it: the eye goes into that, not on top, where it would see the street. */
+  private sinkBelowBank(from: Vector3, eye: Vector3): void {
+    const bank = sweepEye(from, eye, (collider) => bankAbove(from.y, collider) === null);
+    const edge = bank && bankAbove(from.y, bank.collider);
+    const sunk = edge === null ? 0 : Math.max(0, eye.y - edge + UNDER);
+    this.sunk += (sunk - this.sunk) * BACK;
+    eye.y -= this.sunk;
   }
 
   /** How far to the right of `eye` the wall ends; 0 = too far. */

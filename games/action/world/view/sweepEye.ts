@@ -1,6 +1,7 @@
 import { type Collider, Vector3 } from '#engine';
 import { EFaction } from '../data/enums';
 import { LayerDefine } from '../data/LayerDefine';
+import { NodeName } from '../data/NodeName';
 import type { LifeSprite } from '../entity/LifeSprite';
 import { entityOf } from '../entity/owners';
 import { GlobalUnit } from '../scene/GlobalUnit';
@@ -24,6 +25,14 @@ export const sweepEye = (from: Vector3, to: Vector3, passes: (collider: Collider
 export function stepsAside(collider: Collider): boolean {
   const thing = entityOf(collider) as LifeSprite | null;
   return thing?.feelsAs === 'car' || (thing !== null && collider.data.shapes.every(isSlim));
+}
+
+/** How high the land stands that rises above an eye here: quays and banks, for a deer that swims. Null for all else. */
+export function bankAbove(height: number, { node, data }: Collider): number | null {
+  const [shape] = data.shapes;
+  if (!node.name.startsWith(NodeName.land) || shape?.kind !== 'box') return null;
+  const top = node.worldPosition.y + shape.size[1] / 2;
+  return top > height ? top : null;
 }
 
 /** Those that step aside for the eye now. */
