@@ -84,6 +84,9 @@ export class Salon {
     this.gameNode.euler.x = HELD_UP.turn;
     this.gameNode.scale.setScalar(HELD_UP.size);
     this.turnToShow(true);
+    // Less light falls on it than on her face, and on dark skin that shows. The next customer brings her own.
+    const skin = this.hand.at('Hand').material?.color;
+    skin?.multiplyScalar(1 + 0.6 * (1 - skin.r));
     // The salon's shadows are made for faces: on fingers they are coarse, and its walls are far away.
     const room = this.scenery.at('Room');
     this.shadeless = [room, ...this.gameNode.all()].filter(({ castShadow }) => castShadow);

@@ -14,6 +14,7 @@ import { ManicureScene } from '../../scene/ManicureScene';
 import { AudioVibrateManager } from '../../sound/AudioVibrateManager';
 import { Breathe } from './Breathe';
 import { onClick, onPress } from './controls';
+import { UIEffects } from './UIEffects';
 
 /** Levels beyond it free nothing more. */
 const LAST_GIFT = 37;
@@ -50,7 +51,10 @@ export class GameStartView extends Screen {
     GameEventBus.Ins.emit('changeGold');
     this.taskimg.skin = levelPicture(ManicureSession.nCurScene);
     this.showNextLooks();
-    this.touch.on('press', () => ManicureScene.instance.tickle());
+    this.touch.on('press', ({ x, y }) => {
+      ManicureScene.instance.tickle();
+      UIEffects.Ins.hearts({ parent: this, x, y });
+    });
     this.btnPlayer.addScript(Breathe);
     onPress(this.btnPlayer, () => this.play());
     this.btnShop.visible = true;

@@ -16,6 +16,8 @@ const TRIAL_COINS = 100;
 const COINS_SHOWN = 10;
 /** What a level brings in which she got everything she wanted. */
 const ALL_WISHES = 100;
+/** When she beams. */
+const HEARTS_MS = 1300;
 const NEXT_MS = 50;
 
 /** The finished hand, and the coins for it: once, or three times for a video. */
@@ -40,7 +42,9 @@ export class ShowOffView extends Screen {
     AudioVibrateManager.inst.playSound(SoundName.win_end);
     AudioVibrateManager.inst.playSound(SoundName.win_photo);
     this.UpdateUI(ManicureSession.bGameWin);
-    if (this.GetCoins >= ALL_WISHES) this.speech.skin = 'end/love.png';
+    if (this.GetCoins < ALL_WISHES) return;
+    this.speech.skin = 'end/love.png';
+    timer.once(HEARTS_MS, this, () => UIEffects.Ins.hearts(this.speech));
   }
 
   private UpdateUI(won: boolean): void {

@@ -10,6 +10,8 @@ const SCATTER = 10;
 const EVERY_MS = 50;
 const FLIGHT_MS = 500;
 const COIN_SCALE = 0.8;
+const HEARTS = 5;
+const HEART_MS = 900;
 
 /** Effects that several screens show. */
 export class UIEffects {
@@ -17,6 +19,18 @@ export class UIEffects {
   static get Ins(): UIEffects {
     UIEffects.own ??= new UIEffects();
     return UIEffects.own;
+  }
+
+  /** Somebody likes what happens at this node's place: hearts rise beside it. */
+  hearts({ parent, x, y }: Pick<Node, 'parent' | 'x' | 'y'>): void {
+    for (let i = 0; i < HEARTS; i++) {
+      const heart = (parent ?? stage).add(new Image('play/heart.png'));
+      Object.assign(heart, { x, y, anchorX: 0.5, anchorY: 0.5, mouseEnabled: false });
+      const way = { x: x + (i - (HEARTS - 1) / 2) * 44, y: y - 130 - 34 * (i % 2) };
+      const delay = i * 60;
+      tween(heart, way, HEART_MS, { delay, ease: Ease.cubicOut });
+      tween(heart, { alpha: 0 }, HEART_MS, { delay, ease: Ease.cubicIn, onDone: () => heart.destroy() });
+    }
   }
 
   /** Coins burst from a point of the parent and fly into its counter. */

@@ -1,7 +1,7 @@
 import {
   type BitmapLabel,
   Ease,
-  Image,
+  type Image,
   type Node,
   type Sequence,
   sequence,
@@ -11,11 +11,10 @@ import {
 } from '#engine';
 import { SoundName } from '../../names';
 import { AudioVibrateManager } from '../../sound/AudioVibrateManager';
+import { UIEffects } from './UIEffects';
 
 const POP_MS = 260;
 const SHRINK_MS = 300;
-const HEARTS = 5;
-const HEART_MS = 900;
 const PAY_MS = 1300;
 /** How far the coins for a wish rise. */
 const RISE = 30;
@@ -63,7 +62,7 @@ export class Wish {
   /** It is what she wanted: hearts, and coins to come at the end of the level. */
   grant(coins: number): void {
     AudioVibrateManager.inst.playSound(SoundName.Coins);
-    for (let i = 0; i < HEARTS; i++) this.sendHeart(i);
+    UIEffects.Ins.hearts(this.bubble);
     const { pay } = this;
     stopTweens(pay);
     (pay.child('coins') as BitmapLabel).text = `+${coins}`;
@@ -75,17 +74,6 @@ export class Wish {
         pay.visible = false;
       },
     });
-  }
-
-  private sendHeart(index: number): void {
-    const { bubble } = this;
-    const heart = bubble.parent!.add(new Image('play/heart.png'));
-    Object.assign(heart, { x: bubble.x, y: bubble.y, anchorX: 0.5, anchorY: 0.5, mouseEnabled: false });
-    const aside = (index - (HEARTS - 1) / 2) * 44;
-    const way = { x: bubble.x + aside, y: bubble.y - 130 - 34 * (index % 2) };
-    const delay = index * 60;
-    tween(heart, way, HEART_MS, { delay, ease: Ease.cubicOut });
-    tween(heart, { alpha: 0 }, HEART_MS, { delay, ease: Ease.cubicIn, onDone: () => heart.destroy() });
   }
 
   /** She would have liked another one better. */
