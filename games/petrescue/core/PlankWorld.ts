@@ -33,6 +33,8 @@ const LANDING = 900;
  */
 const CLOSER = 20;
 
+/** So many perfect planks in a row are worth gold. */
+const STREAK = 3;
 /** How much nearer the camera jumps as a plank comes down, as a share of the picture. */
 const JOLT = 0.012;
 const HARD_JOLT = 0.04;
@@ -152,10 +154,13 @@ export class PlankWorld {
     this.ruler?.stop();
   }
 
-  /** The plank has come down on a platform, which feels it. */
-  celebrate(platform: QPlatform, perfect: boolean): void {
+  /** The plank has come down on a platform, which feels it. `perfects`: how many in a row were on the spot. */
+  celebrate(platform: QPlatform, perfects: number): void {
+    const perfect = perfects > 0;
     const { fxBingo } = this.scene;
-    fxBingo.child('Perfect')!.active = perfect;
+    const fxPerfect = fxBingo.child('Perfect')!;
+    fxPerfect.active = perfect;
+    fxPerfect.child('Streak')!.active = perfects >= STREAK;
     showAt(fxBingo, platform.place);
     platform.sway();
     if (perfect) this.current.plank.gild();

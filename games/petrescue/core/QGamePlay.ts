@@ -179,7 +179,7 @@ export class QGamePlay implements Run {
     const { world, crossing } = this;
     QEventMgr.instance.sendEvent(QEventType.IN_GAME_HELP_HIDE);
     if (crossing.landed) {
-      world.celebrate(world.next!, crossing.multiplier === PERFECT);
+      world.celebrate(world.next!, this.tally.bestMultiCount);
       this.tally.tell(world.toStage(world.current.place));
     }
     if (crossing.moveResult >= 0) {

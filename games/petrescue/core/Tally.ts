@@ -11,7 +11,7 @@ export const PERFECT = 4;
 export class Tally {
   private scoreMultiple = 1;
   /** Perfect landings in a row. */
-  private bestMultiCount = 0;
+  bestMultiCount = 0;
   private addScore = 0;
   private baseScore = 0;
 

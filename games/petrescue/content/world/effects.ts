@@ -94,7 +94,29 @@ const perfect = (): Part =>
         drag: 1.6,
         spin: [-1.6, 1.6],
       }),
+      streak(),
     );
+
+/** For the third perfect plank in a row, and all that follow: a fountain of gold. */
+const streak = (): Part =>
+  part('Streak')
+    .off()
+    .particles({
+      duration: 0.7,
+      burst: 10,
+      rate: 44,
+      life: [0.8, 1.3],
+      speed: [6, 9],
+      spread: 20,
+      radius: 0.2,
+      size: [0.24, 0.46],
+      growth: [0.6, 1, 0.9, 0],
+      colors: ['#ffc21f', '#ffe45c', '#fff6c0'],
+      look: 'star',
+      gravity: 10,
+      drag: 0.8,
+      spin: [-1.2, 1.2],
+    });
 
 /** A pet is free: hearts rise from its head. */
 export const hearts = (): Part =>
