@@ -59,7 +59,7 @@ export abstract class Transform3D extends ScriptHost {
     return new Vector3().setFromMatrixPosition(this.worldMatrix());
   }
   set worldPosition(to: Vector3) {
-    this.position.copy(this.parent ? this.parent.toLocal(to) : to);
+    this.position.copy(!this.parent || this.parent.atOrigin ? to : this.parent.toLocal(to));
   }
 
   get worldQuaternion(): Quaternion {
@@ -68,8 +68,8 @@ export abstract class Transform3D extends ScriptHost {
     return now;
   }
   set worldQuaternion(to: Quaternion) {
-    if (this.parent) this.quaternion.copy(this.parent.worldQuaternion.invert().multiply(to));
-    else this.quaternion.copy(to);
+    if (!this.parent || this.parent.atOrigin) this.quaternion.copy(to);
+    else this.quaternion.copy(this.parent.worldQuaternion.invert().multiply(to));
   }
 
   get worldEuler(): Vector3 {
@@ -117,7 +117,7 @@ export abstract class Transform3D extends ScriptHost {
 
   /** @internal Its children's places are places in the world: the common case, and much quicker. */
   get atOrigin(): boolean {
-    return !this.parent && this.object.matrixWorld.equals(UNMOVED);
+    return !this.parent && !this.moved && this.object.matrixWorld.equals(UNMOVED);
   }
 
   /**
