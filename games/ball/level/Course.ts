@@ -1,17 +1,9 @@
-import { Animator, Body, Collider, type Node3, type Vector3 } from '#engine';
+import { Body, Collider, type Node3, type Vector3 } from '#engine';
 import { PushBallScript } from '../ball/PushBallScript';
 import { GameGlobals } from '../GameGlobals';
 import { flat } from './aim';
 
 const PUSH_BOXES = ['PushBox', 'PushBox3', 'PushBox7', 'PushBox13'];
-
-/** Metres; a coin is six pixels wide there. */
-const SPIN_RANGE = 45;
-
-interface Coin {
-  animator: Animator;
-  place: Vector3;
-}
 
 /** One course of a scene: its named places, and the loose things that are put into it. */
 export class Course {
@@ -21,7 +13,6 @@ export class Course {
   readonly gateRing: Node3 | null;
   private readonly finish: Node3;
   private readonly goal: Vector3;
-  private readonly coins: readonly Coin[];
 
   constructor(readonly root: Node3) {
     this.start = root.child('PlayerStart')!;
@@ -29,10 +20,6 @@ export class Course {
     this.gateRing = GameGlobals.getNodeByName(root, 'gate_ring');
     this.finish = GameGlobals.getNodeByName(root, 'Finish')!;
     this.goal = flat(this.finish.worldPosition);
-    this.coins = [...root.all()].flatMap((node) => {
-      const animator = node.name === 'CoinHolder' && node.get(Animator);
-      return animator ? { animator, place: node.worldPosition } : [];
-    });
   }
 
   /** Children of a holder under the course's props. */
@@ -56,11 +43,6 @@ export class Course {
       box.worldPosition = spot.worldPosition;
       box.get(Body)!.linearDamping = 0.6;
     }
-  }
-
-  /** Coins turn where the ball is near; further away nobody sees it. */
-  spinCoins(ball: Vector3): void {
-    for (const { animator, place } of this.coins) animator.enabled = place.distanceTo(ball) < SPIN_RANGE;
   }
 
   /** Every checkpoint as nobody has touched it: only its trigger shows. */
@@ -89,13 +71,5 @@ export class Course {
   /** The next course starts close behind this one's gate: whoever rolls back through it must not win again. */
   closeFinish(): void {
     this.finish.get(Collider)!.enabled = false;
-  }
-}
-
-/** Starts and stops the machines of a course; its coins stand still until somebody is near. */
-export function runMachines(course: Node3, on: boolean): void {
-  for (const node of course.all()) {
-    const animator = node.get(Animator);
-    if (animator) animator.enabled = on && node.name !== 'CoinHolder';
   }
 }

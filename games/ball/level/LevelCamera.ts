@@ -5,6 +5,7 @@ import { CameraGlide } from './CameraGlide';
 import type { LevelManager } from './LevelManager';
 import { blend, localPoseOf, type Pose, poseOf, setPose, toWorld } from './Pose';
 
+const DEGREES = 180 / Math.PI;
 const AHEAD = new Vector3(0, 0, 1);
 /** Speeds at which the camera sits fully at its low-speed and at its high-speed pose. */
 const SLOW = 10;
@@ -85,7 +86,8 @@ export class LevelCamera {
 
   /** The direction in which "up the screen" lies on the ground. */
   get heading(): Vector3 {
-    return flat(this.levelCameraRootNode.forward);
+    const yaw = this.levelCameraRootNode.euler.y / DEGREES;
+    return new Vector3(Math.sin(yaw), 0, Math.cos(yaw));
   }
 
   /** For a new course: the frame stands at its start, the camera sets out for the start pose. */

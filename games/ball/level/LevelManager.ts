@@ -10,14 +10,15 @@ import { UIManager } from '../UIManager';
 import { ActionState } from './ActionState';
 import { flat } from './aim';
 import { BallShow } from './BallShow';
-import { Course, runMachines } from './Course';
+import { Course } from './Course';
 import { LevelCamera } from './LevelCamera';
+import { Motion } from './Motion';
 import { prepareScene } from './prepareScene';
 import { SwipeSteering } from './SwipeSteering';
 
 const GUIDE_MS = 3000;
-/** Ticks between two looks at which coins are near. */
-const SPIN_EVERY = 20;
+/** Ticks between two looks at what should move. */
+const LOOK_EVERY = 20;
 const AHEAD = new Vector3(0, 0, 1);
 const ABOVE_START = new Vector3(0, 0.51, 0);
 
@@ -27,6 +28,7 @@ export class LevelManager extends Script<Node3> {
   private readonly steering = new SwipeSteering();
   private camera!: LevelCamera;
   private course!: Course;
+  private motion!: Motion;
 
   playerNode!: Node3;
   ballShow!: BallShow;
@@ -107,7 +109,7 @@ export class LevelManager extends Script<Node3> {
       if (isInBed) this.camera.watchBed();
       else if (isLost(this.playerNode)) this.camera.watchFall();
       else this.camera.cameraMoveUpdate();
-      if (ticker.frame % SPIN_EVERY === 0) this.course.spinCoins(ball);
+      if (ticker.frame % LOOK_EVERY === 0) this.motion.look(ball);
       this.refreshLevelValue();
     }
     if (isInBed) this.ballShow.carry(ball);
@@ -136,12 +138,8 @@ export class LevelManager extends Script<Node3> {
     this.steering.initSceneData();
     GameUserData.levelShowSkinId = GameUserData.GetUserData('EquipHat');
     this.course = new Course(this.owner.child(`Guan${number}`)!);
-    // Of the others, one only ever sees the next.
-    for (const node of this.owner.children) {
-      if (node.name.startsWith('Guan'))
-        runMachines(node, [`Guan${number}`, `Guan${number + 1}`].includes(node.name));
-    }
-    this.course.spinCoins(this.levelStartNode.worldPosition);
+    this.motion = new Motion(this.owner, number);
+    this.motion.look(this.levelStartNode.worldPosition);
     this.course.putPushBalls(this.owner);
     this.course.resetSpawns();
     this.changeBall(0);

@@ -1,8 +1,8 @@
 import { type BitmapLabel, Ease, timer, tween } from '#engine';
 
 /** Ticks of a step, and the part of what is missing that it counts: each lays out the label anew. */
-const STEP = 3;
-const PACE = 0.33;
+const STEP = 5;
+const PACE = 0.5;
 const GROWN = 1.18;
 
 /** The coins in the corner of the screen. They count up and down to what the player has. */

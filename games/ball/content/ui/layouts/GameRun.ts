@@ -76,7 +76,7 @@ export const gameRun = screen(
       { minWidth: 720, minHeight: 960 },
       image(
         'UIRes/game/coin_box.png',
-        { name: 'coinBox', x: 152, top: 58 },
+        { name: 'coinBox', x: 152, top: 58, mouseEnabled: false },
         image('UIRes/game/coin.png', { var: 'coinIcon', ...middle(-82, 0) }),
         digits('0', 'font01', { var: 'goldTex', ...middle(22, 0) }),
       ),
@@ -104,16 +104,16 @@ export const gameRun = screen(
       guide,
       image(
         'UIRes/game/bar.png',
-        { var: 'jindutiao', centerX: 0, top: 157, visible: false },
+        { var: 'jindutiao', centerX: 0, top: 157, visible: false, mouseEnabled: false },
         panel(
-          { var: 'jinduNum', x: 6, y: 7, width: 1, height: 28, direction: 'none', mouseEnabled: false },
+          { var: 'jinduNum', x: 6, y: 7, width: 1, height: 28, direction: 'none' },
           image('UIRes/game/bar_fill.png'),
         ),
         image('UIRes/game/goal.png', middle(136, 0)),
       ),
       image(
         'UIRes/game/badge.png',
-        { var: 'guanFa', centerX: -140, top: 130, visible: false },
+        { var: 'guanFa', centerX: -140, top: 130, visible: false, mouseEnabled: false },
         digits('1', 'font04', { var: 'guanQiajinDuNum', ...middle(0, -3) }),
       ),
       button(

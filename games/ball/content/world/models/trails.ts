@@ -50,7 +50,7 @@ const make = ({ colors, bits }: Trail, flow: Flow): Part =>
       playOnAwake: flow.playOnAwake,
       loop: true,
       duration: 1,
-      rate: 42,
+      rate: 32,
       life: [0.4, 0.5],
       radius: 0.05,
       size: [0.95, 1.05],

@@ -63,7 +63,7 @@ const snow = part('Snow')
     duration: 10,
     loop: true,
     rate: 45,
-    life: [3, 4.5],
+    life: [1.7, 2.6], // by then the ball has left them behind
     speed: [0.3, 1],
     spread: 180,
     radius: 13,
