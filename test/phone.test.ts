@@ -77,7 +77,7 @@ it('plays ads that overlap one after the other, and starts the game again after 
     cpp_Calljs = (type, flag) => told.push([type, flag]);
     showSpot(); setTimeout(showReward, 200); 0`);
   await expect
-    .poll(() => phone.view.evaluate('told'), { timeout: 10_000 })
+    .poll(() => phone.view.evaluate('told'))
     .toEqual([false, [2300, 1], true, false, true, [2200, 1]]);
 });
 

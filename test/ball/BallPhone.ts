@@ -5,7 +5,12 @@ import { GamePhone } from '../play/GamePhone';
 import type { Game } from './game';
 
 /** In records of players whom the sign-in leaves alone. */
-export const signedToday = { isSign: true, curDay: new Date().getDate() };
+export const signedToday = {
+  isSign: true,
+  get curDay() {
+    return new Date().getDate(); // midnight may come between two tests
+  },
+};
 
 const memoryOf = (record: Partial<UserRecord>) => ({ userData: JSON.stringify(record) });
 

@@ -14,16 +14,14 @@ it('a retry fetches only what is missing, and leads on to the game', async () =>
   page.on('request', (request) => asked.push(request.url().replace(/^.*\//, '')));
   const find = await loseFile(page, '**/planks.ls');
   await page.goto(`${lab.server.url}/PawHaven/index.html`);
-  await expect
-    .poll(() => page.troubles.join(), { timeout: 60_000 })
-    .toContain('planks.ls could not be loaded');
+  await expect.poll(() => page.troubles.join()).toContain('planks.ls could not be loaded');
   find();
   // The button is there as soon as everything else has arrived.
   const tapRetry = async () => {
     await page.touchscreen.tap(187, 370);
     return page.lines;
   };
-  await expect.poll(tapRetry, { timeout: 60_000 }).toContain('初始化加载数据---》3');
+  await expect.poll(tapRetry).toContain('初始化加载数据---》3');
   const files = asked.filter((file) => /\.(ls|atlas|png|fnt)$/.test(file));
   expect(files.filter((file, i) => files.indexOf(file) < i)).toEqual(['planks.ls']);
   expect(page.lines.filter((line) => line === '初始化加载数据---》3')).toHaveLength(1);

@@ -134,5 +134,5 @@ it('an interrupted run gets its own pillars, however late they arrive', async ()
     );
   expect(await ofSweets()).toBe(false);
   deliver();
-  await expect.poll(ofSweets, { timeout: 60_000 }).toBe(true);
+  await expect.poll(ofSweets).toBe(true);
 }, 120_000);

@@ -1,8 +1,12 @@
-import { type Node, openScreens, type Point, stage, ticker } from '#engine';
+import { loader, type Node, openScreens, type Point, stage, ticker } from '#engine';
 import { drawFrame } from './frames'; // first: the game asks for frames as soon as it starts
 
-/** Room for what comes from outside: files, the phone's answers. */
-export const pause = (): Promise<void> => new Promise((done) => setTimeout(done, 0));
+/**
+ * Room for what comes from outside: files, the phone's answers. Timers take 4 ms, ten times as long as most ticks, so only
+ * who waits for files uses one: else the game would be far ahead of them.
+ */
+export const pause = (): Promise<void> =>
+  loader.isBusy ? new Promise((done) => setTimeout(done, 0)) : scheduler.postTask(() => {});
 
 /** What every game under test offers from inside its page. Import it before the game itself. */
 export const handles = {

@@ -14,7 +14,7 @@ const close = () => phone?.context().close();
 
 /** Waits until the answer is as expected. */
 const becomes = (ask: () => Promise<unknown>, answer: unknown) =>
-  expect.poll(ask, { timeout: 20_000, interval: 100 }).toEqual(answer);
+  expect.poll(ask, { interval: 100 }).toEqual(answer);
 const run = <T>(code: string) => phone.view.evaluate<T>(code);
 /** The game is drawn for 720 across; the phone shows it at half the size. */
 const tap = (x: number, y: number) => phone.touchscreen.tap(x / 2, y / 2);
@@ -75,12 +75,13 @@ describe('in the phone', () => {
   });
 
   test('the game’s time waits while a video plays', async () => {
-    await phone.answer({ video: 'watched', videoSeconds: 2 });
+    await phone.answer({ video: 'watched', videoSeconds: 1000 });
     await run(watch);
     await phone.waitForSelector('.ad');
     const before = await run<number>('timer.frame');
     await phone.waitForTimeout(300);
     expect(await run('timer.frame')).toBe(before);
+    await phone.getByLabel('关闭').tap();
     await becomes(() => run(`timer.frame > ${before}`), true);
     await becomes(() => sees('block'), false);
   });

@@ -25,11 +25,11 @@ test("the engine's README shows this page's source, and it works", async () => {
   const browser = await openBrowser();
   try {
     const page = await openPage(browser, `${server.url}/yard/hello`, { width: 180, height: 320 });
-    await expect.poll(() => ballAt(page), { timeout: 30_000 }).toBeGreaterThan(0);
+    await expect.poll(() => ballAt(page)).toBeGreaterThan(0);
     const before = await ballAt(page);
     await page.mouse.move(90, 275);
     await page.mouse.down();
-    await expect.poll(() => ballAt(page), { timeout: 20_000 }).toBeGreaterThan(before + 10);
+    await expect.poll(() => ballAt(page)).toBeGreaterThan(before + 10);
     expect(page.troubles).toEqual([]);
   } finally {
     await browser.close();

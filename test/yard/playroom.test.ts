@@ -21,7 +21,7 @@ afterAll(async () => {
 
 async function openRoom(search: string, size: { width: number; height: number }): Promise<OpenPage> {
   const page = await openPage(browser, `${server.url}/yard/playroom${search}`, size);
-  await page.waitForFunction(() => yard.ready, null, { timeout: 60_000 });
+  await page.waitForFunction(() => yard.ready);
   return page;
 }
 
@@ -98,7 +98,7 @@ test('a room with one of everything, also after the graphics context was lost', 
     switcher.restoreContext();
     await back;
   });
-  await expect.poll(() => layers(page, 400), { timeout: 20_000 }).toEqual(LAYERS);
+  await expect.poll(() => layers(page, 400)).toEqual(LAYERS);
   await page.close();
 });
 
