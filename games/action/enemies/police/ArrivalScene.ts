@@ -31,7 +31,7 @@ const LIFT_DOWN = -3;
 /** The camera comes near: smaller than outside, they are seen from cap to boot. */
 const GUESTS: Partial<Record<number, number>> = {
   [EMonsterType.Sheep]: 0.65,
-  [EMonsterType.Bear]: 0.48,
+  [EMonsterType.Bear]: 0.42,
   [EMonsterType.Rabbit]: 0.72,
 };
 

@@ -17,6 +17,8 @@ const SHARE = 0.2;
 const BACK = 0.05;
 /** A figure is this much slimmer than the radius that it keeps free (metres). */
 const SLIMMER = 0.3;
+/** How far beyond the deer somebody may stand, in parts of his size, and still be beside it, not before it. */
+const BESIDE = 0.8;
 /** Ticks after which a house isn't drawn any more. */
 const PASSES = 3;
 
@@ -70,7 +72,7 @@ export class ClearView {
 /** Of its width. None for whoever is further away than `far`. */
 function shareOfPicture(way: Vector3, sight: Vector3, far: number, radius: number): number {
   const along = way.setY(0).dot(sight);
-  if (along <= 0 || along > far + radius / 2) return 0;
+  if (along <= 0 || along > far + radius * BESIDE) return 0;
   const aside = way.addScaledVector(sight, -along).length();
   const edge = along * Math.tan(MathUtils.degToRad(GlobalUnit.camera.fov / 2)) * (stage.width / stage.height);
   return (Math.min(edge, aside + radius) - Math.max(-edge, aside - radius)) / (2 * edge);
