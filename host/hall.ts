@@ -30,12 +30,15 @@ export async function buildHall(hall: HTMLElement, open: (bundle: string) => voi
 }
 
 async function addGames(hall: HTMLElement, open: (bundle: string) => void): Promise<void> {
-  const games: GameFolder[] = await (await fetch('/phone/games.json')).json();
+  const again = () => setTimeout(addGames, LOOK_AGAIN_MS, hall, open);
+  const answer = await fetch('/phone/games.json').catch(() => null);
+  if (!answer?.ok) return void again();
+  const games: GameFolder[] = await answer.json();
   const list = hall.querySelector('nav')!;
   if (!games.length) list.textContent = '还没有玩具：npm run build';
   else if (!list.children.length) list.textContent = '';
   // A first start goes on making games while the hall is open.
-  if (games.length < GAMES.length) setTimeout(addGames, LOOK_AGAIN_MS, hall, open);
+  if (games.length < GAMES.length) again();
   for (const { source, folder, title } of games) {
     if (list.querySelector(`.${source}`)) continue;
     list.insertAdjacentHTML(

@@ -42,6 +42,15 @@ it('opens a game from the hall and comes back to it', async () => {
   expect(phone.troubles).toEqual([]);
 });
 
+it('offers its games as soon as their list can be had', async () => {
+  const page = await openPage(lab.browser, 'about:blank');
+  const find = await loseFile(page, '**/games.json');
+  await page.goto(lab.server.url);
+  await expect.poll(() => page.troubles.join()).toContain('games.json');
+  find();
+  await page.getByText('滚球大冒险').waitFor();
+});
+
 it('lies on its side on a desk for the game that is played so', async () => {
   const phone = await lab.phone('QV_KAMB_LAYA', { width: 1200, height: 800, touch: false });
   const isWide = () =>
