@@ -17,6 +17,12 @@ export function isLost(ball: Node3): boolean {
   return !hits.some((hit) => GROUND.test(hit.node.name));
 }
 
+function isGroundNear(ball: Node3): boolean {
+  const from = ball.worldPosition;
+  const hits = ball.world!.physics.castRayAll(from, from.clone().add(REACH));
+  return hits.some((hit) => GROUND.test(hit.node.name));
+}
+
 /** Knows whether the ball has ground under it. */
 export class GroundSense {
   private groundTime = 0;
@@ -25,11 +31,9 @@ export class GroundSense {
     if (GROUND.test(node.name)) this.groundTime = 0;
   }
 
-  /** Once a tick: probes below the ball, and answers whether it still counts as grounded. */
+  /** Once a tick: probes below a ball that doesn't touch the ground, and answers whether it still counts as grounded. */
   probe(ball: Node3): boolean {
-    const from = ball.worldPosition;
-    const hits = ball.world!.physics.castRayAll(from, from.clone().add(REACH));
-    if (hits.some((hit) => GROUND.test(hit.node.name))) this.groundTime = 0;
+    if (this.groundTime > 0 && isGroundNear(ball)) this.groundTime = 0;
     if (this.groundTime === GRACE_TICKS) return false;
     this.groundTime++;
     return true;

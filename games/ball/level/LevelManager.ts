@@ -17,8 +17,8 @@ import { prepareScene } from './prepareScene';
 import { SwipeSteering } from './SwipeSteering';
 
 const GUIDE_MS = 3000;
-/** Ticks between two looks at what should move. */
-const LOOK_EVERY = 20;
+/** Ticks between two looks at how far the ball has come, and at what should move there. */
+const LOOK_EVERY = 15;
 const AHEAD = new Vector3(0, 0, 1);
 const ABOVE_START = new Vector3(0, 0.51, 0);
 
@@ -109,8 +109,10 @@ export class LevelManager extends Script<Node3> {
       if (isInBed) this.camera.watchBed();
       else if (isLost(this.playerNode)) this.camera.watchFall();
       else this.camera.cameraMoveUpdate();
-      if (ticker.frame % LOOK_EVERY === 0) this.motion.look(ball);
-      this.refreshLevelValue();
+      if (ticker.frame % LOOK_EVERY === 0) {
+        this.motion.look(ball);
+        this.refreshLevelValue();
+      }
     }
     if (isInBed) this.ballShow.carry(ball);
     else if (this.actionState >= ActionState.play) this.ballShow.refreshBallShow(ball);

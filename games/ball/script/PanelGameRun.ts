@@ -250,8 +250,7 @@ export class PanelGameRun extends Screen {
   }
 
   jidutiaoChuLi(fraction: number): void {
-    // By whole units: it is told every tick, and laying it out anew costs more than anybody sees.
-    this.jinduNum.width = fraction === 0 ? 1 : Math.round(PROGRESS_WIDTH * fraction);
+    this.jinduNum.width = fraction === 0 ? 1 : PROGRESS_WIDTH * fraction;
   }
 
   refreshGoldUI(): void {
