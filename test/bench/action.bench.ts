@@ -27,7 +27,7 @@ async function town(lab: DeviceLab): Promise<Figure[]> {
   await game.phone.close();
   return [
     { name: 'draw calls, busiest place', value: calls, limit: 60 },
-    { name: 'triangles, busiest place', value: triangles, limit: 200_000 },
+    { name: 'triangles, busiest place', value: triangles, limit: 180_000 },
     { name: 'a tick, over the whole town', value: ms / ticks, unit: 'ms' },
     { name: 'a tick against the physics step in it', value: ms / physics, limit: 3 },
   ];
