@@ -1,4 +1,5 @@
-import type { Node3, Quaternion, Vector3 } from '#engine';
+import { type Node3, type Quaternion, timer, type Vector3 } from '#engine';
+import { Const } from '../data/Const';
 import { SceneManager } from '../scene/SceneManager';
 import { BreakScript } from './BreakScript';
 
@@ -19,4 +20,5 @@ export function fallApart(
   wreck.worldPosition = position;
   wreck.worldQuaternion = turn;
   BreakScript.startBreak(wreck.children, center, floor);
+  timer.once(Const.buildBoomDisTime * 1000, wreck, wreck.destroy); // what held the pieces goes with them
 }
