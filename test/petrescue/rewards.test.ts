@@ -105,14 +105,15 @@ it('a tool is unlocked by two videos, however often the phone answers', async ()
 }, 120_000);
 
 it('the dial turns twice a day, and a refused video costs nothing', async () => {
-  const game = await PetPhone.open(lab, { video: 'refused' });
+  const game = await PetPhone.open(lab, { video: 'silent' });
   await game.tap('btnDial');
   await game.tap('btnVideo');
+  await refuse(game);
   await game.run(400);
   expect(await game.stored('leftMainLotteryCount')).toBe('2');
-  await game.phone.answer({ video: 'watched' });
   for (const left of ['1', '0']) {
     await game.tap('btnVideo');
+    await grant(game);
     await game.until((one) => one.node('btnOk') !== null);
     expect(await game.stored('leftMainLotteryCount')).toBe(left);
     await game.tap('btnOk');
