@@ -1,5 +1,5 @@
 import { MeshoptSimplifier } from 'meshoptimizer';
-import { Shape, type Vertices, WIDTH } from './shape';
+import { type Numbers, Shape, type Vertices, WIDTH } from './shape';
 
 await MeshoptSimplifier.ready;
 
@@ -42,22 +42,32 @@ function simplify(dense: Shape, error: number, triangles: number, care = 1): Sha
 
 /** Vertices that are alike in everything become one. */
 function weld(shape: Shape): Shape {
-  const data = Object.entries(shape.vertices).map(([key, values]) => {
-    const rounded = new Int32Array(values.length);
-    for (let i = 0; i < values.length; i++) rounded[i] = Math.round(values[i] * 1e4);
-    return { rounded, width: WIDTH[key as keyof Vertices] };
-  });
+  const first = firstAlike(shape);
+  return used(
+    new Shape(
+      shape.vertices,
+      shape.index.map((i) => first[i]),
+    ),
+  );
+}
+
+/** For each vertex the first one that is like it, which may be itself. */
+function firstAlike({ vertices, count }: Shape): Uint32Array {
+  const data = Object.entries(vertices).map(([key, values]) => ({
+    values: tenThousandths(values),
+    width: WIDTH[key as keyof Vertices],
+  }));
   const alike = (a: number, b: number) =>
-    data.every(({ rounded, width }) => {
-      for (let i = 0; i < width; i++) if (rounded[a * width + i] !== rounded[b * width + i]) return false;
+    data.every(({ values, width }) => {
+      for (let i = 0; i < width; i++) if (values[a * width + i] !== values[b * width + i]) return false;
       return true;
     });
   // Chains of vertices with the same hash of their place.
   const newest = new Map<number, number>();
-  const older = new Int32Array(shape.count).fill(-1);
-  const first = new Uint32Array(shape.count);
-  const place = data[0].rounded;
-  for (let i = 0; i < shape.count; i++) {
+  const older = new Int32Array(count).fill(-1);
+  const first = new Uint32Array(count);
+  const place = data[0].values;
+  for (let i = 0; i < count; i++) {
     const hash = (place[i * 3] * 73856093) ^ (place[i * 3 + 1] * 19349663) ^ (place[i * 3 + 2] * 83492791);
     let twin = newest.get(hash) ?? -1;
     while (twin >= 0 && !alike(twin, i)) twin = older[twin];
@@ -66,12 +76,13 @@ function weld(shape: Shape): Shape {
     older[i] = newest.get(hash) ?? -1;
     newest.set(hash, i);
   }
-  return used(
-    new Shape(
-      shape.vertices,
-      shape.index.map((i) => first[i]),
-    ),
-  );
+  return first;
+}
+
+function tenThousandths(values: Numbers): Int32Array {
+  const whole = new Int32Array(values.length);
+  for (let i = 0; i < values.length; i++) whole[i] = Math.round(values[i] * 1e4);
+  return whole;
 }
 
 /** Without vertices that no triangle needs and triangles that have lost their area. */
