@@ -71,7 +71,7 @@ export function glades(plan: Plan, kept: readonly Spot[]): void {
     if (found.some((other) => distance(other, at) < APART)) continue;
     if ([MEADOW, ...kept].some((other) => distance(other, at) < KEPT)) continue;
     if (plan.streets.some(({ line }) => nearest(line, at).away < OFF_THE_STREET)) continue;
-    if (!plan.fits('Barrel', at, 0, HALF)) continue;
+    if (!plan.fits('Barrel', at, { margin: HALF })) continue;
     const turn = Math.round(roll(0, 360));
     for (const [prefab, right, ahead, own = 0, size] of SCENES[found.length % SCENES.length])
       plan.put(prefab, turned(at, turn, right, ahead), turn + own, { size });

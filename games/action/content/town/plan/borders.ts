@@ -1,33 +1,34 @@
 import { bearing, beside, distance, inside, nearest, steps } from './lines';
 import { type Plan, REACH } from './Plan';
 
+const TREE = /Tree|Blossom|Amber|Poplar|Palm/;
+
 /** Lamps, trees, benches at the kerb. */
 export function lineKerbs(plan: Plan): void {
-  const junctions = plan.junctions;
-  for (const { line, width, walk, kerb, every, closed } of plan.streets) {
+  const { junctions } = plan;
+  for (const { street, side } of plan.sides) {
+    const { line, width, walk, kerb, every, closed } = street;
     if (!kerb.length) continue;
-    for (const side of [1, -1]) {
-      steps(line, every, closed ? 0 : every).forEach((step, i) => {
-        const at = beside(step, side * (width / 2 + Math.min(1.05, walk / 2)));
-        if (junctions.some((junction) => distance(junction.at, at) < 13) || plan.inWater(at, 1)) return;
-        const prefab = kerb[(i + (side > 0 ? 0 : Math.floor(kerb.length / 2))) % kerb.length];
-        if (prefab && plan.fits(prefab, at, 0, 0, width / 2)) {
-          plan.put(prefab, at, bearing(step.ahead) + (side > 0 ? -90 : 90));
-          if (/Tree|Blossom|Amber|Poplar|Palm/.test(prefab)) plan.pits.push({ at, ahead: step.ahead });
-        }
-      });
+    const first = side > 0 ? 0 : Math.floor(kerb.length / 2);
+    for (const [i, step] of steps(line, every, closed ? 0 : every).entries()) {
+      const at = beside(step, side * (width / 2 + Math.min(1.05, walk / 2)));
+      if (junctions.some((junction) => distance(junction.at, at) < 13) || plan.inWater(at, 1)) continue;
+      const prefab = kerb[(i + first) % kerb.length];
+      if (!plan.fits(prefab, at, { clear: width / 2 })) continue;
+      plan.put(prefab, at, bearing(step.ahead) + (side > 0 ? -90 : 90));
+      if (TREE.test(prefab)) plan.pits.push({ at, ahead: step.ahead });
     }
   }
 }
 
 /** A parapet wherever a pavement's edge runs over water. */
 export function lineBridges(plan: Plan, prefab: string): void {
-  for (const { line, width, walk } of plan.streets)
-    for (const side of [1, -1])
-      for (const step of steps(line, 2)) {
-        const at = beside(step, side * (width / 2 + walk - 0.3));
-        if (plan.inWater(at)) plan.put(prefab, at, bearing(step.ahead) + 90);
-      }
+  for (const { street, side } of plan.sides) {
+    for (const step of steps(street.line, 2)) {
+      const at = beside(step, side * (street.width / 2 + street.walk - 0.3));
+      if (plan.inWater(at)) plan.put(prefab, at, bearing(step.ahead) + 90);
+    }
+  }
 }
 
 /** Ways out of the water, `every` few metres. */

@@ -1,45 +1,35 @@
 import { dice } from '#content/model';
 import { bearing, beside, cross, lengthOf, type Spot, stepAt } from './lines';
-import type { District, Plan, Street } from './Plan';
-
-/** One side of a street. */
-interface Side {
-  street: Street;
-  /** 1 right, -1 left. */
-  side: number;
-}
+import type { District, Plan, Side } from './Plan';
 
 /** Houses shoulder to shoulder along all streets, as the district wants them. */
 export function buildRows(plan: Plan): void {
   const roll = dice(11);
   let last = '';
   let row = 0;
-  for (const street of plan.streets)
-    for (const side of [1, -1]) {
-      const here = { street, side };
-      row++;
-      for (let gone = 2; gone < lengthOf(street.line) - 2; ) {
-        const district = districtAt(plan, here, gone);
-        const house = district && choose(plan, here, gone, district, last, roll);
-        if (!house) {
-          row++;
-          gone += district ? 1.5 : 4;
-          continue;
-        }
-        const { at, turn } = plot(plan, here, gone, house, district)!;
-        const { gap = 0 } = district;
-        plan.put(house, at, turn, gap ? {} : { row });
-        last = house;
-        const wide = plan.sizeOf(house)[0] + gap;
-        if (district.fence) fence(plan, here, gone, wide, district.fence);
-        gone += wide;
+  for (const side of plan.sides) {
+    row++;
+    for (let gone = 2; gone < lengthOf(side.street.line) - 2; ) {
+      const district = districtAt(plan, side, gone);
+      const house = district && choose(plan, side, gone, district, last, roll);
+      if (!house) {
+        row++;
+        gone += district ? 1.5 : 4;
+        continue;
       }
+      const { at, turn } = plot(plan, side, gone, house, district)!;
+      const { gap = 0 } = district;
+      plan.put(house, at, turn, gap ? {} : { row });
+      last = house;
+      const wide = plan.sizeOf(house)[0] + gap;
+      if (district.fence) fence(plan, side, gone, wide, district.fence);
+      gone += wide;
     }
+  }
 }
 
 function districtAt(plan: Plan, { street, side }: Side, gone: number): District | undefined {
-  const spot = beside(stepAt(street.line, gone), side * (street.width / 2 + 8));
-  const district = plan.districts.find(({ holds }) => holds(spot));
+  const district = plan.districtAt(beside(stepAt(street.line, gone), side * (street.width / 2 + 8)));
   return district?.houses.length ? district : undefined;
 }
 
@@ -56,7 +46,7 @@ function choose(
   const start = Math.floor(roll(0, wanted.length));
   return [...wanted.slice(start), ...wanted.slice(0, start)].slice(0, 5).find((house) => {
     const place = plot(plan, side, gone, house, district);
-    return place && plan.fits(house, place.at, place.turn, 0.05);
+    return place && plan.fits(house, place.at, { turn: place.turn, margin: 0.05 });
   });
 }
 
@@ -86,6 +76,6 @@ function fence(plan: Plan, { street, side }: Side, gone: number, wide: number, p
     const step = stepAt(street.line, gone + 1 + i * 2);
     const at = beside(step, side * (street.width / 2 + street.walk + 0.35));
     const turn = bearing(step.ahead) + 90;
-    if (plan.fits(prefab, at, turn, -0.3, 0, true)) plan.put(prefab, at, turn);
+    if (plan.fits(prefab, at, { turn, margin: -0.3, clear: 0 })) plan.put(prefab, at, turn);
   }
 }
