@@ -104,7 +104,7 @@ export class Contacts {
   tell(): void {
     for (const pair of this.pairs.values()) {
       const touching = pair.links.size > 0; // scripts may change it for the next tick
-      if (pair.told && touching) call('stay', pair);
+      if (pair.told && touching && (minds(pair.a) || minds(pair.b))) call('stay', pair);
       // Also what touched so briefly that it is over already.
       if (!pair.told && pair.a.alive && pair.b.alive) {
         pair.told = true;
@@ -116,6 +116,10 @@ export class Contacts {
     }
   }
 }
+
+/** Hundreds of things may lie together, and hardly any script asks about that in every tick. */
+const minds = ({ node }: Solid): boolean =>
+  node.scripts.some((script) => script.onCollisionStay || script.onTriggerStay);
 
 function call(phase: Phase, { a, b }: Pair): void {
   if (a.node.scripts.length === 0 && b.node.scripts.length === 0) return;

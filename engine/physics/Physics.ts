@@ -1,4 +1,3 @@
-import { Vector3 } from 'three';
 import type { Node3 } from '../scene/Node3';
 import { Body } from './Body';
 import { Collider } from './Collider';
@@ -9,8 +8,6 @@ import { Solid } from './Solid';
 import { Surroundings } from './Surroundings';
 import { STEPS, TICK } from './steps';
 import type { Walking } from './Walking';
-
-const place = new Vector3();
 
 /** What is solid in a world: it falls, collides and can be asked with rays. */
 export class Physics extends Queries {
@@ -105,15 +102,12 @@ export class Physics extends Queries {
 
   /** Whoever moves wakes what stands near the place it leaves and the one it comes to. */
   private readNodes(): void {
-    const { surroundings } = this;
     for (const solid of this.awake) {
-      surroundings.visit(solid.planned, solid.reach);
-      if (solid.readNode())
-        surroundings.visit(place.setFromMatrixPosition(solid.node.object.matrixWorld), solid.reach);
-      else this.awake.delete(solid);
+      solid.visit();
+      if (!solid.readNode()) this.awake.delete(solid);
     }
-    for (const { solid } of this.walkers) surroundings.visit(solid.planned, solid.reach);
-    surroundings.rest();
+    for (const { solid } of this.walkers) solid.visit();
+    this.surroundings.rest();
   }
 
   private note(a: number, b: number, started: boolean): void {

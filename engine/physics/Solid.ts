@@ -196,6 +196,7 @@ export class Solid {
       // Its parent may move as it likes; a free body stays where physics has it.
       if (node.position.equals(this.lastPosition) && node.quaternion.equals(this.lastQuaternion)) return true;
       this.readPlace();
+      this.visit();
       this.teleport();
       return true;
     }
@@ -204,6 +205,7 @@ export class Solid {
     const size = this.scale.clone();
     const before = this.position.clone();
     this.readPlace();
+    this.visit();
     if (this.raw.isFixed()) this.raw.setBodyType(this.type, true);
     if (size.distanceToSquared(this.scale) > 1e-8) this.reshape();
     if (before.distanceToSquared(this.position) > JUMP * JUMP) {
@@ -211,6 +213,11 @@ export class Solid {
       this.moving = false;
     }
     return true;
+  }
+
+  /** What stands where it is now takes part in the coming step. */
+  visit(): void {
+    this.physics.surroundings.visit(this.position, this.reach);
   }
 
   /** `left` steps remain in this tick, this one included: the way is divided, so that it pushes and carries evenly. */
@@ -229,15 +236,16 @@ export class Solid {
   /** After the steps: the node goes where its body went. */
   writeNode(): void {
     if (!this.dynamic || this.raw.isSleeping()) return;
-    const { node } = this;
-    const p = this.raw.translation();
-    const q = this.raw.rotation();
+    const { node, position, quaternion } = this;
+    const { x, y, z, w } = this.raw.rotation();
+    position.copy(this.raw.translation());
+    quaternion.set(x, y, z, w);
     if (node.parent?.atOrigin) {
-      node.position.set(p.x, p.y, p.z);
-      node.quaternion.set(q.x, q.y, q.z, q.w);
+      node.position.copy(position);
+      node.quaternion.copy(quaternion);
     } else {
-      node.worldPosition = this.position.set(p.x, p.y, p.z);
-      node.worldQuaternion = this.quaternion.set(q.x, q.y, q.z, q.w);
+      node.worldPosition = position;
+      node.worldQuaternion = quaternion;
     }
     this.rememberPlace();
   }

@@ -106,7 +106,10 @@ export class Surroundings {
   }
 
   private within(left: number, right: number, back: number, front: number, call: (at: Square) => void): void {
-    const [minX, maxX, minZ, maxZ] = [left, right, back, front].map((value) => Math.floor(value / SIDE));
+    const minX = Math.floor(left / SIDE);
+    const maxX = Math.floor(right / SIDE);
+    const minZ = Math.floor(back / SIDE);
+    const maxZ = Math.floor(front / SIDE);
     // A ray may go to the end of the world.
     if ((maxX - minX + 1) * (maxZ - minZ + 1) > this.squares.size) {
       for (const square of this.squares.values()) {

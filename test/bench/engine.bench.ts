@@ -18,6 +18,9 @@ const bench: Bench = async (lab) => [...(await frames(lab)), ...(await starts(la
 export default bench;
 
 const ROUNDS = 15;
+const PAGES = 3;
+
+type Measured = Record<'engine' | 'bare', { ms: number; painted: number; touches: number }>;
 
 /**
  * From opening a page to its first picture, in turns. Both pages are built as games are, and read the same model. The limit
@@ -50,22 +53,33 @@ async function starts({ browser }: DeviceLab): Promise<Figure[]> {
   ];
 }
 
-/** The versions keep the page's frames for themselves, so whoever waits asks by the clock. */
-async function frames({ browser, server }: DeviceLab): Promise<Figure[]> {
-  const page = await openPage(browser, `${server.url}/yard/bench`, { width: 240, height: 200 });
-  await page.waitForFunction('window.measure', undefined, { timeout: 120_000, polling: 20 });
-  const measure = (frames: number) =>
-    page.evaluate(`measure(${frames})`) as Promise<
-      Record<'engine' | 'bare', { ms: number; painted: number; touches: number }>
-    >;
-  await measure(120); // until the boxes have fallen and the code is warm
-  const { engine, bare } = await measure(240);
-  await page.close();
+/** In which order a browser meets code decides how well it compiles it, so one page says little: the middle one counts. */
+async function frames(lab: DeviceLab): Promise<Figure[]> {
+  const pages: Measured[] = [];
+  for (let i = 0; i < PAGES; i++) pages.push(await measurePage(lab));
+  const middle = (figure: (measured: Measured) => number) => median(pages.map(figure));
   return [
-    { name: 'engine, one tick and one picture', value: engine.ms, unit: 'ms' },
-    { name: 'three, pixi and Rapier alone', value: bare.ms, unit: 'ms' },
-    { name: 'ratio', value: engine.ms / bare.ms, limit: 1.1 },
-    { name: 'ratio with painting', value: engine.painted / bare.painted, limit: 1.2 },
-    { name: 'ratio of touches told', value: engine.touches / bare.touches },
+    { name: 'engine, one tick and one picture', value: middle(({ engine }) => engine.ms), unit: 'ms' },
+    { name: 'three, pixi and Rapier alone', value: middle(({ bare }) => bare.ms), unit: 'ms' },
+    { name: 'ratio', value: middle(({ engine, bare }) => engine.ms / bare.ms), limit: 1.1 },
+    {
+      name: 'ratio with painting',
+      value: middle(({ engine, bare }) => engine.painted / bare.painted),
+      limit: 1.2,
+    },
+    { name: 'ratio of touches told', value: middle(({ engine, bare }) => engine.touches / bare.touches) },
   ];
 }
+
+/** The versions keep the page's frames for themselves, so whoever waits asks by the clock. */
+async function measurePage({ browser, server }: DeviceLab): Promise<Measured> {
+  const page = await openPage(browser, `${server.url}/yard/bench`, { width: 240, height: 200 });
+  await page.waitForFunction('window.measure', undefined, { timeout: 120_000, polling: 20 });
+  const measure = (frames: number) => page.evaluate(`measure(${frames})`) as Promise<Measured>;
+  await measure(200); // until the boxes have fallen and the code is warm
+  const measured = await measure(120);
+  await page.close();
+  return measured;
+}
+
+const median = (values: readonly number[]): number => values.toSorted((a, b) => a - b)[values.length >> 1]!;
