@@ -1,5 +1,5 @@
 import type { Node, Point } from '#engine';
-import type { VideoAdState } from './constants';
+import type { SpotMoment, VideoAdState } from './constants';
 import type { AudioInfo } from './members/hall';
 import type { SdkOptions } from './platform/PlatformBase';
 import type { EndWheelOptions } from './res/sdk/endWheel';
@@ -26,8 +26,8 @@ export interface GameSdk {
   showVideoAd(onEarned?: () => void): void;
   /** The same without words, and with its outcome. */
   showVideo(onEnd?: (state: VideoAdState) => void): void;
-  /** An interstitial, if one is due. The moment: 0 other, 1 level begins, 2 pause, 3 level is over. */
-  showSpot(moment?: number): void;
+  /** An interstitial, if one is due at this moment of the game. */
+  showSpot(moment?: SpotMoment): void;
   showBanner(): void;
   hideBanner(): void;
 

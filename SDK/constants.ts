@@ -39,6 +39,7 @@ export const isRemainType = (type: SdkUserType): boolean =>
 
 /** The moment of the game at which an interstitial is asked for. */
 export const SpotMoment = { other: 0, begin: 1, pause: 2, result: 3 } as const;
+export type SpotMoment = (typeof SpotMoment)[keyof typeof SpotMoment];
 
 export const SdkEventType = { onGameShow: 'QUVOSDK_ONGAMESHOW' } as const;
 

@@ -46,7 +46,7 @@ export const adMembers = {
     }
   },
 
-  /** An interstitial at a moment of the game: 0 other, 1 begin, 2 pause, 3 level end. */
+  /** An interstitial at a moment of the game (`SpotMoment`). */
   showSpot(type: number = SpotMoment.other): void {
     if (facade.firstSpot) {
       const delay = SdkConfig.spotDelay - sinceLaunch();

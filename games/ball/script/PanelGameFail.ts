@@ -1,5 +1,5 @@
 import { type Node, Screen } from '#engine';
-import { quvoSdk } from '#sdk';
+import { quvoSdk, SpotMoment } from '#sdk';
 import { GameGlobals } from '../GameGlobals';
 import { FULL_BLOOD, GameUserData } from '../GameUserData';
 import { restartFromStartView } from '../level/restartFromStartView';
@@ -93,7 +93,7 @@ export class PanelGameFail extends Screen {
 
   private showOutOfBalls(): void {
     this.appear(this.Fail2, ['fail2_01', 'fail2_02']);
-    quvoSdk.showSpot(3);
+    quvoSdk.showSpot(SpotMoment.result);
     quvoSdk.onGameFail();
     onClick(this.getBtn2, () => this.OnBtnLingqu2());
     onClick(this.btn_lingqu2, () => this.OnBtnLingqu2());

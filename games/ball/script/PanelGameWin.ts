@@ -1,5 +1,5 @@
 import { loadModel, type Node, Screen } from '#engine';
-import { endWheel, quvoSdk } from '#sdk';
+import { endWheel, quvoSdk, SpotMoment } from '#sdk';
 import { GameGlobals } from '../GameGlobals';
 import { GameUserData } from '../GameUserData';
 import { UIManager } from '../UIManager';
@@ -23,7 +23,7 @@ export class PanelGameWin extends Screen {
     this.showWheel();
     this.advance();
     GameGlobals.PlaySound('Win');
-    quvoSdk.showSpot(3);
+    quvoSdk.showSpot(SpotMoment.result);
     quvoSdk.onGameSuccess();
   }
 

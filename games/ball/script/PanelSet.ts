@@ -1,5 +1,5 @@
 import { type Node, Screen, sound } from '#engine';
-import { PlatformT, quvoSdk } from '#sdk';
+import { PlatformT, quvoSdk, SpotMoment } from '#sdk';
 import { GameGlobals } from '../GameGlobals';
 import { GameUserData } from '../GameUserData';
 import { restartFromStartView } from '../level/restartFromStartView';
@@ -32,7 +32,7 @@ export class PanelSet extends Screen {
       GameGlobals.PlayVibrate();
       if (on) vibrateInPage();
     });
-    UIManager.openUITween(this.bg, () => quvoSdk.showSpot(2));
+    UIManager.openUITween(this.bg, () => quvoSdk.showSpot(SpotMoment.pause));
   }
 
   override onDestroy(): void {

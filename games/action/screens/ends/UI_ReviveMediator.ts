@@ -20,7 +20,7 @@ export class UI_ReviveMediator extends BaseUIMediator<UI_reviveView, Defeat> {
   protected readonly _classDefine = UI_reviveView;
 
   protected override _OnShow(): void {
-    quvoSdk.showSpot(0);
+    quvoSdk.showSpot();
     const { ui } = this;
     const { late, onRevive } = this._openParam!;
     ui.m_c1.name = late ? 'time' : 'death';

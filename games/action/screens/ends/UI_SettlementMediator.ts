@@ -17,7 +17,7 @@ export class UI_SettlementMediator extends BaseUIMediator<UI_SettlementView> {
   private claimed = false;
 
   protected override _OnShow(): void {
-    quvoSdk.showSpot(0);
+    quvoSdk.showSpot();
     const { ui } = this;
     this.claimed = false;
     new Purse(ui.m_goldBar);

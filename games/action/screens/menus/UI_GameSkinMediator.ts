@@ -38,7 +38,7 @@ export class UI_GameSkinMediator extends BaseUIMediator<UI_skinShow, SkinOpening
   private onSale = '';
 
   protected override _OnShow(): void {
-    quvoSdk.showSpot(0);
+    quvoSdk.showSpot();
     const { ui } = this;
     const sale = ui.m_getPartCmp;
     onClick(ui.m_closeBtn, () => this.goBack());
@@ -148,7 +148,7 @@ export class UI_GameSkinMediator extends BaseUIMediator<UI_skinShow, SkinOpening
     const row = SkinProxy.instance.byIdGetSkinData(GameData.instance.currentSkinId);
     if (!row) return;
     this.onSale = ResDefine.lvIconPath(row[slot.part]);
-    quvoSdk.showSpot(0);
+    quvoSdk.showSpot();
     if (this._deer) this._deer.active = false;
     const sale = this.ui.m_getPartCmp;
     sale.visible = true;

@@ -20,7 +20,7 @@ export class UI_LevelMediator extends BaseUIMediator<UI_levelView> {
   protected readonly _classDefine = UI_levelView;
 
   protected override _OnShow(): void {
-    quvoSdk.showSpot(0);
+    quvoSdk.showSpot();
     const { m_returnBtn: back, m_list: list, m_figer: finger } = this.ui;
     onClick(back, () => this.Hide());
     const { taskLvs, levelVoById } = LevelProxy.instance;

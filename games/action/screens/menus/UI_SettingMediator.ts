@@ -10,7 +10,7 @@ export class UI_SettingMediator extends BaseUIMediator<UI_SettingView> {
   protected readonly _classDefine = UI_SettingView;
 
   protected override _OnShow(): void {
-    quvoSdk.showSpot(0);
+    quvoSdk.showSpot();
     const { ui } = this;
     onClick(ui.m_closeBtn, () => this.Hide());
     connectSwitches(ui, true);

@@ -19,7 +19,7 @@ export class UI_AdGetCoinMediator extends BaseUIMediator<UI_adGetCoinView> {
   }
 
   protected override _OnShow(): void {
-    quvoSdk.showSpot(0);
+    quvoSdk.showSpot();
     const { ui } = this;
     onClick(ui.m_closeBtn, () => this.Hide());
     onClick(ui.m_btn_nothank, () => this.Hide());

@@ -35,7 +35,7 @@ export class UI_DropItemMediator extends PausingMediator<UI_ItemView, Find> {
   protected readonly _classDefine = UI_ItemView;
 
   protected override _OnShow(): void {
-    quvoSdk.showSpot(0);
+    quvoSdk.showSpot();
     Game3d.instance.deer?.playAni(ELifeState.idle, 0.4);
     super._OnShow();
     const { ui } = this;

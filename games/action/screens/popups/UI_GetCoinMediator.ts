@@ -15,7 +15,7 @@ export class UI_GetCoinMediator extends PausingMediator<UI_getCoinView> {
   protected readonly _classDefine = UI_getCoinView;
 
   protected override _OnShow(): void {
-    quvoSdk.showSpot(0);
+    quvoSdk.showSpot();
     super._OnShow();
     new Purse(this.ui.m_goldbar);
     timer.once(COINS_MS, this.ui, () => flyCoins(this.ui.m_gold));

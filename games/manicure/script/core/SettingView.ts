@@ -1,5 +1,5 @@
 import { Ease, type Image, type Node, Screen, tween } from '#engine';
-import { quvoSdk } from '#sdk';
+import { quvoSdk, SpotMoment } from '#sdk';
 import { AudioOption } from '../../names';
 import { AudioVibrateManager } from '../../sound/AudioVibrateManager';
 import { followHall, turnSwitch } from '../../sound/hallSwitches';
@@ -18,7 +18,7 @@ export class SettingView extends Screen {
   declare shake: Image;
 
   override onOpened(): void {
-    quvoSdk.showSpot(2);
+    quvoSdk.showSpot(SpotMoment.pause);
     onClick(this.music, () => this.onMusic());
     onClick(this.sound, () => this.onSound());
     onClick(this.shake, () => this.onShake());

@@ -1,5 +1,5 @@
 import { type BitmapLabel, type Image, type List, type Node, Screen, stage, timer } from '#engine';
-import { quvoSdk } from '#sdk';
+import { quvoSdk, SpotMoment } from '#sdk';
 import { UserDataStore } from '../../data/UserDataStore';
 import { GameEventBus } from '../../GameEventBus';
 import { ManicureRules } from '../../ManicureRules';
@@ -32,7 +32,7 @@ export class ShopDialog extends Screen {
   private itemSelect = 0;
 
   override onOpened(): void {
-    quvoSdk.showSpot(2);
+    quvoSdk.showSpot(SpotMoment.pause);
     this.list.render = (cell, index) => this.showTool(cell, index);
     this.list.on('pick', (index: number) => this.select(index));
     for (const [i, tab] of this.tabs.entries()) onClick(tab, () => this.showTab(i + 1));

@@ -1,5 +1,5 @@
 import { type BitmapLabel, type Image, loadPrefab, type Node, Screen, timer } from '#engine';
-import { quvoSdk } from '#sdk';
+import { quvoSdk, SpotMoment } from '#sdk';
 import { UserDataStore } from '../../data/UserDataStore';
 import { GameEventBus } from '../../GameEventBus';
 import { ManicureSession } from '../../ManicureSession';
@@ -32,7 +32,7 @@ export class ShowOffView extends Screen {
   private bClosed = false;
 
   override onOpened(): void {
-    quvoSdk.showSpot(3);
+    quvoSdk.showSpot(SpotMoment.result);
     quvoSdk.onGameSuccess();
     // It may be needed at once when this screen closes.
     void loadPrefab(SceneUrl.UnlockView);

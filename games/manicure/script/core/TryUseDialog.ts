@@ -1,5 +1,5 @@
 import { type Image, type Node, Screen, stage, timer } from '#engine';
-import { quvoSdk } from '#sdk';
+import { quvoSdk, SpotMoment } from '#sdk';
 import { GameEventBus } from '../../GameEventBus';
 import { ManicureSession } from '../../ManicureSession';
 import { SceneUrl, TRYUSE_CLOSE } from '../../names';
@@ -17,7 +17,7 @@ export class FTryUseDialog extends Screen {
   declare Btn_OPClose: Node;
 
   override onOpened(): void {
-    quvoSdk.showSpot(2);
+    quvoSdk.showSpot(SpotMoment.pause);
     this.icon.skin = levelPicture(ManicureSession.nTryuseScene);
     timer.once(PASS_MS, this, () => {
       this.passBtn.visible = true;

@@ -1,5 +1,5 @@
 import { type BitmapLabel, type Image, type Node, Screen, storage, timer } from '#engine';
-import { quvoSdk } from '#sdk';
+import { quvoSdk, SpotMoment } from '#sdk';
 import { dayDiff } from '../../data/dayDiff';
 import { LocalDataStore } from '../../data/LocalDataStore';
 import { SignDataStore } from '../../data/SignDataStore';
@@ -67,7 +67,7 @@ export class UISign extends Screen {
   }
 
   override onOpened(): void {
-    quvoSdk.showSpot(2);
+    quvoSdk.showSpot(SpotMoment.pause);
     const signed = UISign.onSignDay();
     SignDataStore.inst.sign();
     onClick(this.closeBtn, () => this.close());

@@ -1,5 +1,5 @@
 import { Ease, type Image, type Node, Screen, type Timeline, timer, tween } from '#engine';
-import { quvoSdk } from '#sdk';
+import { quvoSdk, SpotMoment } from '#sdk';
 import { GameEventBus } from '../../GameEventBus';
 import { lookPicture } from '../../pictures';
 import type { Look } from '../../rewards/looks';
@@ -37,7 +37,7 @@ export class UnlockNewDialog extends Screen {
     timer.once(STAYS_MS, this, () => this.close());
     // How long it still stays.
     tween(this.ring, { fillAmount: 0 }, STAYS_MS);
-    quvoSdk.showSpot(2);
+    quvoSdk.showSpot(SpotMoment.pause);
   }
 
   private takeGift(): void {
