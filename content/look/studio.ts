@@ -1,11 +1,11 @@
 import { Box3, type Object3D, OrthographicCamera, PerspectiveCamera, Scene, Vector3 } from 'three';
 import { Animator, Light } from '#engine';
-import { makeSky, setAir } from '#engine/scene/air';
 import type { Lens } from '#engine/scene/Camera';
+import { studioLights } from '#engine/scene/drawing/studioLights';
 import { Node3 } from '#engine/scene/Node3';
 import { readModel } from '#engine/scene/readModel';
 import type { SkyData } from '#engine/scene/schema';
-import { studioLights } from '#engine/scene/studioLights';
+import { makeSky, setAir } from '#engine/scene/surfaces/air';
 import { gpu } from '#engine/stage/gpu';
 import type { Shot, Subject } from './shots';
 

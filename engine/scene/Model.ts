@@ -1,8 +1,8 @@
 import type { Quaternion, Vector3 } from 'three';
 import { addFileKind } from '../load/kinds';
 import { type LoadOptions, loader } from '../load/loader';
+import { prepareShaders } from './drawing/prepareShaders';
 import { Node3 } from './Node3';
-import { prepareShaders } from './prepareShaders';
 import { readModel } from './readModel';
 import type { SkyData } from './schema';
 

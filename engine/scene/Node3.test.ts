@@ -6,7 +6,7 @@ import { activate } from '../script/ScriptHost';
 import { stage } from '../stage/stage';
 import { Model } from './Model';
 import { Node3 } from './Node3';
-import { ToyMaterial } from './ToyMaterial';
+import { ToyMaterial } from './surfaces/ToyMaterial';
 import { World } from './World';
 
 const near = (a: Vector3, x: number, y: number, z: number) =>

@@ -4,9 +4,9 @@ import { classOf } from '../script/registry';
 import type { Script } from '../script/Script';
 import { activate, deactivate } from '../script/ScriptHost';
 import { type Component, type ComponentClass, componentClass } from './Component';
+import { rebindSkeletons } from './figures/skeletons';
 import { Renderable } from './Renderable';
 import type { ComponentData, ScriptData } from './schema';
-import { rebindSkeletons } from './skeletons';
 import type { World } from './World';
 
 /** Most nodes have no component, and worlds have thousands of nodes. */

@@ -1,5 +1,5 @@
 import { Mesh, SkinnedMesh } from 'three';
-import type { ToyMaterial } from './ToyMaterial';
+import type { ToyMaterial } from './surfaces/ToyMaterial';
 import { Transform3D } from './Transform3D';
 import type { World } from './World';
 

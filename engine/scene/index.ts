@@ -14,19 +14,19 @@ export {
   Vector3,
 } from 'three';
 export type { Angles } from './Angles';
-export { Animator, type ClipOptions } from './Animator';
 export { Camera } from './Camera';
 export { type Component, type ComponentClass, registerComponent } from './Component';
+export { Lines, trianglesOf } from './drawing/Lines';
+export { Primitive } from './drawing/Primitive';
+export { WorldPicture } from './drawing/WorldPicture';
+export { Particles } from './effects/Particles';
 export type { Layer, Recipe } from './effects/recipe';
+export { Animator, type ClipOptions } from './figures/Animator';
 export { Light } from './Light';
-export { Lines, trianglesOf } from './Lines';
 export { loadModel, type Model } from './Model';
 export { Node3 } from './Node3';
-export { PaintTexture } from './PaintTexture';
-export { Particles } from './Particles';
-export { Primitive } from './Primitive';
 export type { ColliderData, ShapeData, Triple } from './schema';
-export { ToyMaterial } from './ToyMaterial';
-export { loadTexture, pixelsOf } from './texture';
+export { PaintTexture } from './surfaces/PaintTexture';
+export { ToyMaterial } from './surfaces/ToyMaterial';
+export { loadTexture, pixelsOf } from './surfaces/texture';
 export { loadWorld, World } from './World';
-export { WorldPicture } from './WorldPicture';

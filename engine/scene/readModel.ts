@@ -2,10 +2,10 @@ import { AnimationClip, type Mesh, type MeshStandardMaterial, type Object3D } fr
 import { gunzipSync } from 'three/examples/jsm/libs/fflate.module.js';
 import { MeshoptDecoder } from 'three/examples/jsm/libs/meshopt_decoder.module.js';
 import { type GLTF, GLTFLoader } from 'three/examples/jsm/loaders/GLTFLoader.js';
-import { Animator, type AnimatorData } from './Animator';
+import { Animator, type AnimatorData } from './figures/Animator';
 import { Node3 } from './Node3';
 import type { MaterialExtras, NodeExtras, SceneExtras, SkyData } from './schema';
-import { ToyMaterial } from './ToyMaterial';
+import { ToyMaterial } from './surfaces/ToyMaterial';
 
 /** What we use of the file's own JSON. */
 interface FileJson {

@@ -38,10 +38,10 @@ export interface ComponentTypes {}
 export type { BodyData } from '../physics/Body';
 export type { ColliderData, ShapeData } from '../physics/Collider';
 export type { WalkerData } from '../physics/Walker';
-export type { AnimatorData, ClipData } from './Animator';
 export type { CameraData } from './Camera';
+export type { ParticleData } from './effects/Particles';
+export type { AnimatorData, ClipData } from './figures/Animator';
 export type { LightData } from './Light';
-export type { ParticleData } from './Particles';
 
 export type ComponentData = ComponentTypes[keyof ComponentTypes] | ScriptData;
 

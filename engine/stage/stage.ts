@@ -4,6 +4,7 @@ import type { Point } from '../node/Transform2D';
 import { liftCover } from '../page/page';
 import { activate } from '../script/ScriptHost';
 import { ticker } from '../time/ticker';
+import { frameOn } from './frameOn';
 import { gpu } from './gpu';
 import { type Edges, pageInsets } from './insets';
 import { Touches } from './Touches';
@@ -24,9 +25,6 @@ export interface StageOptions {
   /** Upper limit for the display's pixels per point: 2 means less than half the pixels of 3. */
   maxPixelRatio?: number;
 }
-
-/** Part of the design's height that always shows. */
-const LEAST_HEIGHT = 0.75;
 
 /**
  * The root of everything shown. `width` and `height` are the visible size in design units.
@@ -93,37 +91,33 @@ class Stage extends Node {
     requestAnimationFrame(frame);
   }
 
+  /** Fits canvas and picture to the page. */
   private fit(): void {
+    const parent = this.parentElement;
+    if (!parent) return;
     const {
       width: designWidth,
       height: designHeight,
       scaleMode = 'fixedwidth',
-      landscape,
       maxPixelRatio = 2,
     } = this.options;
-    const parent = this.parentElement;
-    if (!parent) return;
-    const pageWidth = parent === document.body ? window.innerWidth : parent.clientWidth;
-    const pageHeight = parent === document.body ? window.innerHeight : parent.clientHeight;
-    const turned = landscape === true && pageHeight > pageWidth;
-    const longest =
-      scaleMode === 'fixedwidth'
-        ? ((turned ? pageWidth : pageHeight) * designWidth) / (LEAST_HEIGHT * designHeight)
-        : Number.POSITIVE_INFINITY;
-    const cssWidth = turned ? pageWidth : Math.min(pageWidth, longest);
-    const cssHeight = turned ? Math.min(pageHeight, longest) : pageHeight;
-    const edges = { x: (pageWidth - cssWidth) / 2, y: (pageHeight - cssHeight) / 2 };
+    const page =
+      parent === document.body
+        ? { width: window.innerWidth, height: window.innerHeight }
+        : { width: parent.clientWidth, height: parent.clientHeight };
+    const { turned, width, height, edges } = frameOn(page, this.options);
     const ratio = Math.min(window.devicePixelRatio || 1, maxPixelRatio);
-    const pixelWidth = Math.max(1, Math.round(cssWidth * ratio));
-    const pixelHeight = Math.max(1, Math.round(cssHeight * ratio));
+    const pixelWidth = Math.max(1, Math.round(width * ratio));
+    const pixelHeight = Math.max(1, Math.round(height * ratio));
+    // From here on as the player sees it, who has turned the phone.
     const [across, down] = turned ? [pixelHeight, pixelWidth] : [pixelWidth, pixelHeight];
 
     const byWidth = across / designWidth;
     const scale = scaleMode === 'fixedwidth' ? byWidth : Math.min(byWidth, down / designHeight);
     gpu.resize(pixelWidth, pixelHeight, scale);
     Object.assign(gpu.canvas.style, {
-      width: `${cssWidth}px`,
-      height: `${cssHeight}px`,
+      width: `${width}px`,
+      height: `${height}px`,
       left: `${edges.x}px`,
       top: `${edges.y}px`,
     });
@@ -132,18 +126,18 @@ class Stage extends Node {
 
     this.base.rotation = turned ? Math.PI / 2 : 0;
     this.base.position.set(turned ? pixelWidth / scale : 0, 0);
-    const height = scaleMode === 'fixedwidth' ? down / scale : designHeight;
-    this.view.position.set((across / scale - designWidth) / 2, (down / scale - height) / 2);
+    const shownHeight = scaleMode === 'fixedwidth' ? down / scale : designHeight;
+    this.view.position.set((across / scale - designWidth) / 2, (down / scale - shownHeight) / 2);
     this.width = designWidth;
-    this.height = height;
+    this.height = shownHeight;
   }
 
   /** @internal From the page's points, counted from the canvas, to the stage. */
   fromPage(x: number, y: number): Point {
     const perPoint = gpu.canvas.width / (gpu.canvas.clientWidth || 1) / this.pixelsPerUnit;
-    const { x: turnedX, y: turnedY } = { x: x * perPoint, y: y * perPoint };
     const { rotation, position } = this.base;
-    const own = rotation === 0 ? { x: turnedX, y: turnedY } : { x: turnedY, y: position.x - turnedX };
+    const upright = { x: x * perPoint, y: y * perPoint };
+    const own = rotation === 0 ? upright : { x: upright.y, y: position.x - upright.x };
     return { x: own.x - this.view.x, y: own.y - this.view.y };
   }
 

@@ -15,7 +15,7 @@ import {
   tween,
 } from '#engine';
 import type { LayoutFile } from '#engine/layout/schema';
-import { prepareShaders } from '#engine/scene/prepareShaders';
+import { prepareShaders } from '#engine/scene/drawing/prepareShaders';
 import { runner } from '#engine/script/runner';
 import { runningTweens } from '#engine/time/tween';
 

@@ -1,6 +1,6 @@
 import { SRGBColorSpace, Texture } from 'three';
-import { addFileKind } from '../load/kinds';
-import { type LoadOptions, loader } from '../load/loader';
+import { addFileKind } from '../../load/kinds';
+import { type LoadOptions, loader } from '../../load/loader';
 
 /** A picture that models can wear; its colours under clear pixels are kept. */
 addFileKind<Texture>('texture', [], {

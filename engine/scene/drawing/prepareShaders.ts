@@ -14,12 +14,12 @@ import {
   SkinnedMesh,
   WebGLRenderTarget,
 } from 'three';
-import { loader } from '../load/loader';
-import { gpu } from '../stage/gpu';
-import { makeSky } from './air';
+import { loader } from '../../load/loader';
+import { gpu } from '../../stage/gpu';
+import { ParticleMesh } from '../effects/ParticleMesh';
+import { makeSky } from '../surfaces/air';
+import { ToyMaterial } from '../surfaces/ToyMaterial';
 import { Batch } from './Batch';
-import { ParticleMesh } from './ParticleMesh';
-import { ToyMaterial } from './ToyMaterial';
 
 /** Still to be made ready, the most common first. */
 const unready = [batched, makeSky, textured, skinned, particles, single, () => skinned(0.5)];

@@ -1,6 +1,8 @@
+// Known first, so that in each tick particles are born where the clips have just moved their node.
+import '../figures/Animator';
 import { MathUtils, Vector3 } from 'three';
-import { type Component, registerComponent } from './Component';
-import type { Node3 } from './Node3';
+import { type Component, registerComponent } from '../Component';
+import type { Node3 } from '../Node3';
 import { type Mote, ParticleMesh } from './ParticleMesh';
 
 /** A puff, a trail of sparks, a fountain. Sizes in metres, colours "#rrggbb". */
@@ -35,7 +37,7 @@ export interface ParticleData {
   glow?: boolean;
 }
 
-declare module './schema' {
+declare module '../schema' {
   interface ComponentTypes {
     particles: ParticleData;
   }

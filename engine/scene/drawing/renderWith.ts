@@ -1,5 +1,5 @@
 import type { Camera, Object3D, Scene } from 'three';
-import { gpu } from '../stage/gpu';
+import { gpu } from '../../stage/gpu';
 
 /**
  * Draws a scene together with guests that live in another tree, where they stay. Their places in the world must be up

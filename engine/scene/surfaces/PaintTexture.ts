@@ -1,5 +1,5 @@
 import { Box2, DataTexture, LinearFilter, LinearMipmapLinearFilter, SRGBColorSpace, Vector2 } from 'three';
-import { gpu } from '../stage/gpu';
+import { gpu } from '../../stage/gpu';
 
 /**
  * A picture for a model that is painted pixel by pixel: `node.material!.map = paint`. Write into `pixels`, then tell

@@ -1,9 +1,9 @@
 import { type AnimationAction, type AnimationClip, AnimationMixer, LoopRepeat } from 'three';
-import { Emitter } from '../events/Emitter';
-import { guarded } from '../events/report';
+import { Emitter } from '../../events/Emitter';
+import { guarded } from '../../events/report';
+import { type Component, registerComponent } from '../Component';
+import type { Node3 } from '../Node3';
 import { BonePose } from './BonePose';
-import { type Component, registerComponent } from './Component';
-import type { Node3 } from './Node3';
 import { PoseRhythm } from './PoseRhythm';
 
 export interface ClipData {
@@ -27,7 +27,7 @@ export interface AnimatorData {
   speed?: number;
 }
 
-declare module './schema' {
+declare module '../schema' {
   interface ComponentTypes {
     animator: AnimatorData;
   }

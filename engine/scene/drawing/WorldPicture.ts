@@ -1,11 +1,11 @@
 import { ExternalSource, groupD8, Sprite, Texture } from 'pixi.js';
 import { Scene, SRGBColorSpace, Vector3, WebGLRenderTarget } from 'three';
-import { Node } from '../node/Node';
-import { gpu } from '../stage/gpu';
-import { setAir } from './air';
-import type { Camera } from './Camera';
-import type { Node3 } from './Node3';
-import { Particles } from './Particles';
+import { Node } from '../../node/Node';
+import { gpu } from '../../stage/gpu';
+import type { Camera } from '../Camera';
+import { Particles } from '../effects/Particles';
+import type { Node3 } from '../Node3';
+import { setAir } from '../surfaces/air';
 import { renderWith } from './renderWith';
 import { studioLights } from './studioLights';
 

@@ -1,8 +1,8 @@
 import { type BufferGeometry, Color, type Matrix4, type Mesh, type Scene, SkinnedMesh, Vector3 } from 'three';
+import { boundByBones } from '../figures/skeletons';
+import type { Renderable } from '../Renderable';
+import { ToyMaterial } from '../surfaces/ToyMaterial';
 import { Batch } from './Batch';
-import type { Renderable } from './Renderable';
-import { boundByBones } from './skeletons';
-import { ToyMaterial } from './ToyMaterial';
 
 /**
  * Room for what joins later, or each model created in mid-game would take a draw call more: as much again as there is, but

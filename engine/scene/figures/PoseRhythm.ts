@@ -1,7 +1,7 @@
 import { SkinnedMesh, Vector3 } from 'three';
-import { Collider } from '../physics/Collider';
-import { ticker } from '../time/ticker';
-import type { Node3 } from './Node3';
+import { Collider } from '../../physics/Collider';
+import { ticker } from '../../time/ticker';
+import type { Node3 } from '../Node3';
 
 /** Figures nearer than this move in every tick, up to the second distance in every other, beyond in every fourth. */
 const NEAR = 25;

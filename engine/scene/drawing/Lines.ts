@@ -1,5 +1,5 @@
 import { BufferAttribute, BufferGeometry, Color, MeshBasicMaterial, Vector3 } from 'three';
-import type { Node3 } from './Node3';
+import type { Node3 } from '../Node3';
 import { Primitive } from './Primitive';
 
 /** A line is a triangle whose last two corners are one, drawn by its edges: so lines are a surface like any other. */

@@ -1,5 +1,5 @@
 import { BackSide, Color, Mesh, ShaderMaterial, SphereGeometry, Vector3, Vector4 } from 'three';
-import type { SkyData } from './schema';
+import type { SkyData } from '../schema';
 
 /**
  * The air of the world that is being drawn: its sky, and how things fade into it. All materials read these same

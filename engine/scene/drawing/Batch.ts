@@ -9,7 +9,7 @@ import {
   Sphere,
   Vector3,
 } from 'three';
-import type { ToyMaterial } from './ToyMaterial';
+import type { ToyMaterial } from '../surfaces/ToyMaterial';
 
 /** What three keeps to itself about a batch: the list of what is drawn next is all we write. */
 interface DrawList {

@@ -1,5 +1,5 @@
 import { Bone, Quaternion, Vector3 } from 'three';
-import type { Node3 } from './Node3';
+import type { Node3 } from '../Node3';
 
 interface Kept {
   bone: Node3;

@@ -6,9 +6,9 @@ import {
   Mesh,
   SphereGeometry,
 } from 'three';
-import { Node3 } from './Node3';
-import type { Triple } from './schema';
-import { ToyMaterial } from './ToyMaterial';
+import { Node3 } from '../Node3';
+import type { Triple } from '../schema';
+import { ToyMaterial } from '../surfaces/ToyMaterial';
 
 /** A plain body made in code: for marks and measuring, not for models. */
 export class Primitive extends Node3 {

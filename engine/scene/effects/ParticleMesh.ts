@@ -11,7 +11,7 @@ import {
   ShaderMaterial,
   type Vector3,
 } from 'three';
-import { valueAt } from './effects/numbers';
+import { valueAt } from './numbers';
 import type { ParticleData } from './Particles';
 
 /** One particle in the air. */

@@ -1,5 +1,5 @@
 import { Frustum, Matrix4, Sphere, Vector3 } from 'three';
-import type { Lens } from './Camera';
+import type { Lens } from '../Camera';
 
 const matrix = new Matrix4();
 const ball = new Sphere();

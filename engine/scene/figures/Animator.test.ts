@@ -10,11 +10,11 @@ import {
   SkinnedMesh,
 } from 'three';
 import { afterEach, beforeEach, expect, it } from 'vitest';
-import { stage } from '../stage/stage';
-import { ticker } from '../time/ticker';
+import { stage } from '../../stage/stage';
+import { ticker } from '../../time/ticker';
+import { Node3 } from '../Node3';
+import { World } from '../World';
 import { Animator } from './Animator';
-import { Node3 } from './Node3';
-import { World } from './World';
 
 let world: World;
 beforeEach(() => {
