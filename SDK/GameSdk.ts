@@ -1,5 +1,5 @@
 import type { Node, Point } from '#engine';
-import type { SpotMoment, VideoAdState } from './constants';
+import type { SpotMoment } from './constants';
 import type { AudioInfo } from './members/hall';
 import type { SdkOptions } from './platform/PlatformBase';
 import type { EndWheelOptions } from './res/sdk/endWheel';
@@ -22,10 +22,11 @@ export interface GameSdk {
 
   // Advertisements
 
-  /** A rewarded video. `onEarned` runs only when it was watched to its end; in all cases the player reads how it went. */
-  showVideoAd(onEarned?: () => void): void;
-  /** The same without words, and with its outcome. */
-  showVideo(onEnd?: (state: VideoAdState) => void): void;
+  /**
+   * A rewarded video. `onEarned` runs only when it was watched to its end, `onRefused` when it wasn't or when there is none;
+   * in all cases the player reads how it went. A phone that never answers calls neither.
+   */
+  showVideoAd(onEarned?: () => void, onRefused?: () => void): void;
   /** An interstitial, if one is due at this moment of the game. */
   showSpot(moment?: SpotMoment): void;
   showBanner(): void;

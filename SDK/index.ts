@@ -2,7 +2,7 @@
 import type { GameSdk } from './GameSdk';
 import { SdkManager } from './SdkManager';
 
-export { LoadSubpackagesConfig, SpotMoment, VideoAdState } from './constants';
+export { LoadSubpackagesConfig, SpotMoment } from './constants';
 export { copyAd, getKeys } from './core/records';
 export { SdkNativeUtils } from './core/SdkNativeUtils';
 export type { GameSdk } from './GameSdk';

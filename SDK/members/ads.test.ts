@@ -39,6 +39,7 @@ beforeEach(() => {
 });
 afterEach(() => {
   vi.unstubAllGlobals();
+  vi.restoreAllMocks();
   vi.useRealTimers();
 });
 
@@ -70,6 +71,20 @@ test('interstitials before their time are dropped, later ones pass', () => {
   SdkManager.showSpot(3);
   SdkManager.showSpot(7);
   expect(asked).toEqual(['showPauseSpot', 'showResultSpot']);
+});
+
+test.each([
+  ['watched', VideoAdState.complete, 'paid'],
+  ['closed early', VideoAdState.uncomplete, 'unpaid'],
+  ['missing', VideoAdState.error, 'unpaid'],
+])('who asked for a video hears that it was %s', (_, outcome, heard) => {
+  vi.spyOn(SdkManager.sdk!, 'showVideo').mockImplementation(async (tell) => tell?.(outcome));
+  vi.spyOn(SdkManager, 'showToastDefault').mockReturnValue();
+  SdkManager.showVideoAd(
+    () => asked.push('paid'),
+    () => asked.push('unpaid'),
+  );
+  expect(asked).toEqual([heard]);
 });
 
 test('a chance video plays once per pause, and the next page may start with one again', () => {

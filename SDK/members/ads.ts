@@ -74,14 +74,16 @@ export const adMembers = {
     callback?.(VideoAdState.complete);
   },
 
-  /** A rewarded video that tells the player how it ended; the call-back runs only when the reward was earned. */
-  showVideoAd(callback?: () => void): void {
+  /** A rewarded video that tells the player how it ended. */
+  showVideoAd(onEarned?: () => void, onRefused?: () => void): void {
     facade.showVideo((state) => {
       facade.showToastDefault(videoToast(state));
-      if (state === VideoAdState.complete) callback?.();
+      if (state === VideoAdState.complete) onEarned?.();
+      else onRefused?.();
     });
   },
 
+  /** The same without a word; nobody hears of a video that wasn't watched. */
   showVideoAdComplete(callback?: () => void): void {
     facade.showVideo((state) => {
       if (state === VideoAdState.complete) callback?.();

@@ -1,4 +1,4 @@
-import { quvoSdk, VideoAdState } from '#sdk';
+import { quvoSdk } from '#sdk';
 import { UI_SettlementView } from '../../framework/bindings/mainViews';
 import { BaseUIMediator } from '../../framework/ui/BaseUIMediator';
 import { GameData } from '../../world/data/GameData';
@@ -41,17 +41,13 @@ export class UI_SettlementMediator extends BaseUIMediator<UI_SettlementView> {
     if (this.claimed) return;
     const { ui } = this;
     ui.m_t0.pause(); // what it shows now is what is paid
-    quvoSdk.showVideo((state) => {
-      if (ui.destroyed) return;
-      if (state === VideoAdState.complete) {
-        quvoSdk.showToast('---成功获取奖励---');
-        this.claim(Number(ui.m_coinTxt.text.slice(1)) || this.coinNum);
-        return;
-      }
-      ui.m_t0.resume();
-      quvoSdk.showToast(
-        state === VideoAdState.uncomplete ? '---未完成激励视频---' : '---暂时没有激励视频---',
-      );
-    });
+    quvoSdk.showVideoAd(
+      () => {
+        if (!ui.destroyed) this.claim(Number(ui.m_coinTxt.text.slice(1)) || this.coinNum);
+      },
+      () => {
+        if (!ui.destroyed) ui.m_t0.resume();
+      },
+    );
   }
 }
