@@ -7,8 +7,8 @@ frame.addEventListener('load', () => {
   if (isHidden && frame.contentWindow?.location.href !== 'about:blank') leavePage();
 });
 
-/** Milliseconds that the hall shows which game was chosen, however fast that comes. */
-const CHOICE = 350;
+/** The hall shows which card was tapped for at least this long, however fast the game's page comes. */
+const CHOICE_MS = 350;
 let chosenAt = 0;
 let leaveHall = 0;
 
@@ -16,7 +16,7 @@ let leaveHall = 0;
 frame.addEventListener('load', () => {
   if (isStartPage()) return;
   clearTimeout(leaveHall);
-  const rest = Math.max(0, CHOICE - (performance.now() - chosenAt));
+  const rest = Math.max(0, CHOICE_MS - (performance.now() - chosenAt));
   leaveHall = window.setTimeout(() => document.body.classList.remove('entering'), rest);
 });
 

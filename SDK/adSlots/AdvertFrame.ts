@@ -5,8 +5,8 @@ import * as habits from './hostHabits';
 import { LoadState, SlotAd } from './SlotAd';
 
 const LOAD_PATIENCE_MS = 3000;
-/** Until it is asked for again, a banner that has failed is not made anew. */
-const LONG = 999;
+/** Seconds of rest after a failed banner: in effect until somebody asks for it again. */
+const LONG_REST = 999;
 
 type Timer = ReturnType<typeof setTimeout> | undefined;
 type Tunable = 'type' | 'first' | 'refresh' | 'space' | 'loop' | 'preload' | 'loadCall' | 'errorCall';
@@ -348,7 +348,7 @@ export class AdvertFrame {
   }
 
   private restBanner(): void {
-    this.close(LONG);
+    this.close(LONG_REST);
     clearTimeout(this._timeShow);
     this._timeShow = setTimeout(() => {
       this._isSpace = false;

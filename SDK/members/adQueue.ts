@@ -7,9 +7,9 @@ import { facade } from '../facade';
 /** What becomes of two ads that meet. */
 const Verdict = { none: 0, hideOlder: 1, closeOlder: 2, dropNewer: 3, deferNewer: 4 } as const;
 
-/** Small enough to be beside anything. */
+/** These are small, and may be shown beside any other ad. */
 const SMALL: readonly number[] = [ShowType.sideBar, ShowType.icon, ShowType.button];
-/** Interstitials from these are left to their end. */
+/** Interstitials from these sources are never cut short. */
 const PROTECTED: readonly number[] = [
   AdSource.hostSpot,
   AdSource.recomBox,
@@ -79,7 +79,7 @@ export const adQueueMembers = {
     facade.checkAdQueue();
   },
 
-  /** 0 both may stay, 1 hide or 2 close the older one, 3 drop the newer one, 4 let it wait. The first rule counts. */
+  /** What becomes of the two (`Verdict`). The first rule that fits counts. */
   checkMutex(older: AdQueueRecord, newer: AdQueueRecord): number {
     const { show: was, source } = older;
     const { show: is } = newer;

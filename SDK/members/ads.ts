@@ -35,7 +35,7 @@ export const adMembers = {
     else SdkAD.showBanner();
   },
 
-  /** One that still waits for its time doesn't come either. */
+  /** Also calls off a first banner that still waits for its time. */
   hideBanner(): void {
     SdkUtils.unschedule(facade.bannerDelayCallback);
     facade.bannerDelayCallback = null;
@@ -143,7 +143,7 @@ export const adMembers = {
   },
 };
 
-/** The wait for a chance video ends with the page: the timer that would end it does, too. */
+/** To be called at the page's start: the timer that allows the next chance video ended with the last page. */
 export function resetChanceVideo(): void {
   SdkCache.setItem(CHANCE_KEY, true);
 }

@@ -41,7 +41,7 @@ export const hostAdMembers = {
     return true;
   },
 
-  /** Every kind of ad counts as being on the screen already. */
+  /** Always yes, which keeps those who ask first from showing anything. */
   hasShowType(_type?: number): boolean {
     return true;
   },

@@ -15,13 +15,13 @@ import { WebSubPlatform } from './WebSubPlatform';
 interface Host {
   isHere(options: SdkOptions): unknown;
   Adapter: new () => PlatformBase;
-  /** Who doesn't agree to the privacy policy may not play there. */
+  /** Players must agree to the privacy policy, or they can't play there. */
   bindsConsent?: boolean;
 }
 
 const page = globalThis as unknown as Record<string, unknown>;
 
-/** Where a game can run. The first that is here is taken; where none is, the page stands alone. */
+/** Where a game can run, in the order in which the page looks for them. Without any it is a plain web page. */
 const HOSTS: Host[] = [
   { isHere: isOppoGame, Adapter: OppoPlatform, bindsConsent: true },
   { isHere: () => navigator.userAgent.includes('VVGame'), Adapter: VivoPlatform, bindsConsent: true },

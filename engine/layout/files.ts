@@ -2,7 +2,7 @@ import { addFileKind } from '../load/kinds';
 import { type LoadOptions, loader } from '../load/loader';
 import type { LayoutFile, LayoutNode } from './schema';
 
-/** A hiccup of the network must not cost a screen; longer than these take, no button should keep its player waiting. */
+/** Enough for a hiccup of the network. More would keep a player waiting who has pressed a button. */
 const TRIES = 3;
 
 /** Animated things (".sk", ".ani") are layouts like any other. */

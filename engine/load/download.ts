@@ -1,9 +1,9 @@
-/** Smaller files are there at once. */
+/** Bytes. Smaller files arrive in one go: counting their pieces would only cost time. */
 const WORTH_WATCHING = 50_000;
 const DEAD_AFTER_SECONDS = 20;
 
-/** All that is asked for hangs on it. */
-let line = new AbortController();
+/** Gives up all downloads at once. */
+let connection = new AbortController();
 let quietSeconds = 0;
 let clock: ReturnType<typeof setInterval> | undefined;
 
@@ -18,15 +18,15 @@ function heard(): void {
     if (++quietSeconds < DEAD_AFTER_SECONDS) return;
     clearInterval(clock);
     clock = undefined;
-    line.abort(new Error(`nothing has come for ${DEAD_AFTER_SECONDS} s`));
-    line = new AbortController();
+    connection.abort(new Error(`nothing has come for ${DEAD_AFTER_SECONDS} s`));
+    connection = new AbortController();
   }, 1000);
 }
 
 /** Fetches a file, telling how much of it has arrived. */
 export async function download(address: string, onProgress?: (fraction: number) => void): Promise<Response> {
   heard();
-  const response = await fetch(address, { signal: line.signal });
+  const response = await fetch(address, { signal: connection.signal });
   heard();
   if (!response.ok) throw new Error(`the server answers ${response.status} for ${address}`);
   const total = Number(response.headers.get('content-length')); // 0: not told

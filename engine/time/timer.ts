@@ -51,7 +51,7 @@ class Keyed<T> {
 }
 
 /** Room for rounding: six ticks are 100 ms, not 100.00000000000001. */
-const HAIR = 0.001;
+const ROUNDING_MS = 0.001;
 
 class Timer {
   private readonly jobs = new Keyed<Job>();
@@ -76,7 +76,7 @@ class Timer {
   }
 
   loop<A extends unknown[]>(ms: number, owner: object, fn: Fn<A>, ...args: A): void {
-    this.add(owner, fn, args, { due: this.now + ms, unit: 'now', every: Math.max(ms, HAIR) });
+    this.add(owner, fn, args, { due: this.now + ms, unit: 'now', every: Math.max(ms, ROUNDING_MS) });
   }
 
   afterFrames<A extends unknown[]>(frames: number, owner: object, fn: Fn<A>, ...args: A): void {
@@ -116,7 +116,7 @@ class Timer {
   runDue(): void {
     for (const [owner, fn, job] of this.jobs.all()) {
       const now = this[job.unit];
-      if (job.due > now + HAIR || this.jobs.get(owner, fn) !== job) continue;
+      if (job.due > now + ROUNDING_MS || this.jobs.get(owner, fn) !== job) continue;
       if (job.every === 0) this.jobs.delete(owner, fn);
       else job.due = Math.max(job.due + job.every, now);
       guarded(job.run);

@@ -20,35 +20,43 @@ export async function checkLayouts(root: string, game: GameFolder): Promise<stri
   const folder = join(root, game.folder);
   const source = `games/${game.source}`;
   const files = await filesIn(folder);
-  const names = new Set<string>();
-  const missing: string[] = [];
-
-  for (const [path, layout] of await layoutsIn(folder, files)) {
-    const nodes = nodesOf(layout);
-    for (const { props } of nodes) if (props?.name) names.add(props.name);
-    const fields = [
-      ...nodes.flatMap(({ props }) => props?.var ?? []),
-      ...Object.keys(layout.animations ?? {}),
-    ];
-    const code = join(source, `${layout.props?.runtime}.ts`);
-    if (!existsSync(code)) continue;
-    for (const [, declared, filled] of (await readFile(code, 'utf8')).matchAll(FIELD)) {
-      const field = declared ?? filled;
-      if (!fields.includes(field)) missing.push(`${path} has no "${field}", which ${code} declares`);
-    }
-  }
+  const layouts = await layoutsIn(folder, files);
+  const names = new Set(
+    layouts.flatMap(([, layout]) => nodesOf(layout).flatMap(({ props }) => props?.name || [])),
+  );
   for (const path of files.filter((file) => /\.l[sh]$/.test(file)))
     for (const { name } of readJson(await readFile(join(folder, path))).nodes ?? [])
       if (name) names.add(name);
 
+  const missing: string[] = [];
+  for (const [path, layout] of layouts) {
+    const code = join(source, `${layout.props?.runtime}.ts`);
+    if (!existsSync(code)) continue;
+    for (const field of emptyFields(layout, await readFile(code, 'utf8')))
+      missing.push(`${path} has no "${field}", which ${code} declares`);
+  }
   for (const path of await filesIn(source)) {
     if (!/^(?!content\/).*(?<!\.test)\.ts$/.test(path)) continue;
     const code = join(source, path);
-    for (const [, , path] of (await readFile(code, 'utf8')).matchAll(LOOK_UP))
-      for (const name of path.split('/'))
-        if (!isKnown(name, names)) missing.push(`no node is called "${name}", which ${code} looks up`);
+    for (const name of unknownNames(await readFile(code, 'utf8'), names))
+      missing.push(`no node is called "${name}", which ${code} looks up`);
   }
   return missing;
+}
+
+/** Fields that a screen's class declares, and its layout doesn't fill. */
+function emptyFields(layout: LayoutFile, code: string): string[] {
+  const filled = [
+    ...nodesOf(layout).flatMap(({ props }) => props?.var ?? []),
+    ...Object.keys(layout.animations ?? {}),
+  ];
+  const declared = [...code.matchAll(FIELD)].map(([, one, other]) => one ?? other);
+  return declared.filter((field) => !filled.includes(field));
+}
+
+function unknownNames(code: string, names: Set<string>): string[] {
+  const lookedUp = [...code.matchAll(LOOK_UP)].flatMap(([, , path]) => path.split('/'));
+  return lookedUp.filter((name) => !isKnown(name, names));
 }
 
 /** Single layouts and those of packages, by their path. */

@@ -14,7 +14,7 @@ const POOL_LIMIT = 10;
 type Edge = 'left' | 'right' | 'top' | 'bottom';
 type TemplateType = 'horizontal' | 'vertical';
 type TemplateList = 'banner1' | 'banner2' | 'icon';
-/** What goes along an edge, unless it is told. */
+/** Which template goes along which edge, unless the caller names one. */
 const TYPE_AT: Record<string, TemplateType> = {
   left: 'vertical',
   right: 'vertical',

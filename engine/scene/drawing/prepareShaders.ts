@@ -23,8 +23,8 @@ import { Batch } from './Batch';
 
 /** Still to be made ready, the most common first. */
 const unready = [batched, makeSky, textured, skinned, particles, single, () => skinned(0.5)];
-/** In ms. What takes long is best done in pieces, and a page whose files are there at once has better things to do. */
-const PAUSE = 100;
+/** Between two shaders, so that the page can go on with its files. */
+const PAUSE_MS = 100;
 let busy = false;
 
 /**
@@ -38,7 +38,7 @@ export async function prepareShaders(all = false): Promise<void> {
   await gpu.started;
   for (let thing = unready.shift(); thing; thing = all || loader.isBusy ? unready.shift() : undefined) {
     await makeReady(thing());
-    await new Promise((done) => setTimeout(done, PAUSE));
+    await new Promise((done) => setTimeout(done, PAUSE_MS));
   }
   busy = false;
 }

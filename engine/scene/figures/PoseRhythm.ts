@@ -6,7 +6,7 @@ import type { Node3 } from '../Node3';
 /** Figures nearer than this move in every tick, up to the second distance in every other, beyond in every fourth. */
 const NEAR = 25;
 const FAR = 50;
-/** Arms reach out, and the next frame shows a little more than the last. */
+/** Factor on a figure's size when it is looked for in the picture: clips stretch its arms, and the camera may turn. */
 const REACH = 2;
 const place = new Vector3();
 let figures = 0;
