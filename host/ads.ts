@@ -14,6 +14,9 @@ let videoPlays = false;
 /** Settles when the last ad is gone, and the page has been told. */
 let last: Promise<void> = Promise.resolve();
 
+/** One is on, or its page has still to hear how it ended. */
+export const isAdOn = (): boolean => videoPlays || endAd !== undefined;
+
 /** Ads stop the game while they are on. One after the other, or the end of the first would start it under the second. */
 function inTurn(ad: () => Promise<void>): Promise<void> {
   last = last.then(async () => {

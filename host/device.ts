@@ -26,6 +26,10 @@ const HEADER = {
   platform: 4,
 };
 
+/** Answers that pages still wait for. */
+let owed = 0;
+export const owesAnswers = (): boolean => owed > 0;
+
 /** The phone's plug-in `Device`: one answer per action that pages may send. */
 export function createDevice(body: Body) {
   const { answers } = body;
@@ -72,6 +76,12 @@ export function createDevice(body: Body) {
       }
     };
     if (AT_ONCE.has(action)) answer();
-    else setTimeout(answer);
+    else {
+      owed++;
+      setTimeout(() => {
+        answer();
+        owed--;
+      });
+    }
   };
 }

@@ -1,7 +1,7 @@
 import { GAMES } from '../tools/games';
-import { endAds, tell } from './ads';
+import { endAds, isAdOn, tell } from './ads';
 import { type Answers, loadAnswers } from './answers';
-import { createDevice } from './device';
+import { createDevice, owesAnswers } from './device';
 import { buildHall } from './hall';
 import { type Action, buildPanel } from './panel';
 import { switches } from './switches';
@@ -12,6 +12,8 @@ interface Phone {
   /** Everything that pages asked, in order. */
   actions: Action[];
   answers: Answers;
+  /** It owes a page an answer, or shows an ad: whoever plays waits. */
+  readonly isBusy: boolean;
   receive(
     action: string,
     args: unknown[],
@@ -86,6 +88,9 @@ const note = buildPanel(element('panel'), answers, {
 const phone: Phone = {
   actions,
   answers,
+  get isBusy() {
+    return owesAnswers() || isAdOn();
+  },
   receive(action, args, success, error) {
     // Copies: what a page has made would keep the whole page alive.
     const asked = { action, args: JSON.parse(JSON.stringify(args)) as unknown[] };

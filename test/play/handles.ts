@@ -1,12 +1,20 @@
 import { loader, type Node, openScreens, type Point, stage, ticker } from '#engine';
 import { drawFrame } from './frames'; // first: the game asks for frames as soon as it starts
 
+/** None for pages that stand alone. */
+const phone = (parent as { phone?: { readonly isBusy: boolean } }).phone;
+
 /**
- * Room for what comes from outside: files, the phone's answers. Timers take 4 ms, ten times as long as most ticks, so only
- * who waits for files uses one: else the game would be far ahead of them.
+ * Room for what comes from outside, between two ticks. While the phone shows an ad, game time stands still: on a fast
+ * machine the game would be minutes ahead of a player who can only watch. Timers take 4 ms, ten times as long as most
+ * ticks, so only who waits for files uses one: else the game would be far ahead of them.
  */
-export const pause = (): Promise<void> =>
-  loader.isBusy ? new Promise((done) => setTimeout(done, 0)) : scheduler.postTask(() => {});
+export async function pause(): Promise<void> {
+  do {
+    if (loader.isBusy || phone?.isBusy) await new Promise((done) => setTimeout(done, 0));
+    else await scheduler.postTask(() => {});
+  } while (phone?.isBusy);
+}
 
 /** What every game under test offers from inside its page. Import it before the game itself. */
 export const handles = {
@@ -15,9 +23,9 @@ export const handles = {
   drawFrame,
 
   async run(ticks: number): Promise<void> {
-    for (let i = 1; i <= ticks; i++) {
-      ticker.step();
+    for (let i = 0; i < ticks; i++) {
       if (i % 10 === 0) await pause();
+      ticker.step();
     }
   },
 
@@ -25,9 +33,9 @@ export const handles = {
   async until(holds: () => boolean, seconds = 60): Promise<boolean> {
     const end = performance.now() + seconds * 1000;
     while (performance.now() < end) {
+      await pause();
       if (holds()) return true;
       ticker.step();
-      await pause();
     }
     return false;
   },

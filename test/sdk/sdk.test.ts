@@ -86,22 +86,6 @@ describe('in the phone', () => {
     await becomes(() => sees('block'), false);
   });
 
-  test('a video that never comes blocks the game for 8 s, not for ever', async () => {
-    await phone.answer({ video: 'silent' });
-    const before = await taps();
-    await run(watch);
-    await tap(360, 900);
-    await phone.waitForTimeout(300);
-    expect([await taps(), await sees('block')]).toEqual([before, true]);
-    await becomes(() => sees('block'), false);
-    await tap(360, 900);
-    await becomes(taps, before + 1);
-    // "0" as a text is no reward either.
-    await run('cpp_Calljs("2200", "0")');
-    await becomes(() => sees('---未完成激励视频---'), true);
-    expect(await run('game.rewards')).toBe(0);
-  });
-
   test('the developer menu opens by five quick taps, and its switches work', async () => {
     // All at once: a busy machine would not send them quickly enough one by one.
     await run(`for (const type of Array(5).fill(['pointerdown', 'pointerup']).flat())
@@ -168,6 +152,27 @@ describe('in the phone', () => {
 
 describe('from the first page on', () => {
   afterEach(close);
+
+  test('a video that never comes blocks the game for 8 s, not for ever', async () => {
+    phone = await lab.phone({ video: 'silent' });
+    await ready();
+    await phone.clock.install();
+    await phone.clock.pauseAt(Date.now() + 60_000);
+    await run('game.rewards = 0; quvoSdk.showVideoAd(() => game.rewards++)');
+    await tap(360, 900);
+    await phone.clock.runFor(100); // in which the tap would arrive
+    await phone.clock.fastForward(7800);
+    expect([await taps(), await sees('block')]).toEqual([0, true]);
+    await phone.clock.fastForward(200);
+    expect(await sees('block')).toBe(false);
+    await phone.clock.resume();
+    await tap(360, 900);
+    await becomes(taps, 1);
+    // "0" as a text is no reward either.
+    await run('cpp_Calljs("2200", "0")');
+    await becomes(() => sees('---未完成激励视频---'), true);
+    expect(await run('game.rewards')).toBe(0);
+  });
 
   test('consent is asked for until it is given', async () => {
     phone = await lab.phone({ consent: true });
