@@ -152,8 +152,8 @@ it('a spin whose video ends after its wheel was closed comes back, beside the on
   expect(won.split(',').reduce((sum, count) => sum + Number(count), 0)).toBeGreaterThanOrEqual(2);
 }, 120_000);
 
-it('an offer that comes up under the finger is not taken by it', async () => {
-  const game = await PetPhone.open(lab, { saved: before(2) });
+it('an offer is not taken by the finger it comes up under, and asks for one video at a time', async () => {
+  const game = await PetPhone.open(lab, { video: 'silent', saved: before(2) });
   await game.start();
   await game.cross('good');
   const button = await game.ask((one) => {
@@ -165,7 +165,11 @@ it('an offer that comes up under the finger is not taken by it', async () => {
     (await game.phone.actions()).filter(({ action }) => action === 'showReward').length;
   expect(await videos()).toBe(0);
   await game.tap('btnVideo');
+  await game.tap('btnVideo');
   expect(await videos()).toBe(1);
+  await refuse(game);
+  await game.tap('btnVideo');
+  expect(await videos()).toBe(2);
 }, 120_000);
 
 it('a finger that the phone takes away leaves the player where he is', async () => {

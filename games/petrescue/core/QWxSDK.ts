@@ -1,3 +1,4 @@
+import { timer } from '#engine';
 import { QLanguage } from '../data/QLanguage';
 import { type AdInfo, followAd } from '../framework/AdNode';
 import { IsWechatPlatform, onHost } from '../framework/host';
@@ -21,6 +22,8 @@ interface AdPage {
 const page = window as unknown as AdPage;
 
 const ON_ITS_WAY = 'AD正在路上';
+/** A phone that hasn't shown its video by now won't: milliseconds. */
+const PATIENCE = 8000;
 
 /**
  * The game's way to whoever hosts it. Inside the phone's app that means ads: whether the game asks for a share or a
@@ -33,7 +36,14 @@ export class QWxSDK {
     return QWxSDK.own;
   }
 
+  /** What the video that is on its way is for. There is one at a time: the page couldn't tell whose answer it gets. */
+  private awaited: QShareParam | null = null;
+
   // Ads
+
+  isAwaiting(what: ShareType): boolean {
+    return this.awaited?.shareType === what;
+  }
 
   shareImage(param: QShareParam): void {
     if (!this.isNetworkConnected()) return;
@@ -66,14 +76,24 @@ export class QWxSDK {
    * tip closes nothing. However many roads answer, the reward is paid once.
    */
   private watch(param: QShareParam, success: QEventType): void {
+    if (this.awaited) {
+      this.tellOnItsWay();
+      return;
+    }
+    this.awaited = param;
+    timer.once(PATIENCE, this, this.stopWaiting, param);
     let paid = false;
     const pay = (): void => {
       if (paid) return;
       paid = true;
+      this.stopWaiting(param);
       QUIMgr.instance.removeUI(UI.UI_RemindTips); // it is not on its way any more
       QEventMgr.instance.sendEvent(success, param);
     };
-    const refuse = (): void => QEventMgr.instance.sendEvent(QEventType.SHARE_FAIL, param);
+    const refuse = (): void => {
+      this.stopWaiting(param);
+      QEventMgr.instance.sendEvent(QEventType.SHARE_FAIL, param);
+    };
     try {
       page.RAVO_showRewardedVideoAd(pay, () => this.tellOnItsWay(), refuse);
     } catch (error) {
@@ -81,6 +101,10 @@ export class QWxSDK {
       tell(QLanguage.SHARE_FAIL);
       refuse();
     }
+  }
+
+  private stopWaiting(param: QShareParam): void {
+    if (this.awaited === param) this.awaited = null;
   }
 
   tellOnItsWay(): void {

@@ -1,7 +1,5 @@
-import { type Button, type Image, type Label, timer, View } from '#engine';
+import { type Button, type Image, type Label, View } from '#engine';
 import { QBaseUI } from '../core/QBaseUI';
-import { QEventMgr } from '../core/QEventMgr';
-import { QEventType } from '../core/QEventType';
 import { QGameData } from '../core/QGameData';
 import { QGamePlay } from '../core/QGamePlay';
 import { QUIMgr, UI } from '../core/QUIMgr';
@@ -22,14 +20,10 @@ class UsePropDialogUI extends View {
 
 /** The button's words make room for the mark that says that a video comes first. */
 const BESIDE_AD = 34;
-/** A phone that hasn't shown its video by now won't: milliseconds. */
-const PATIENCE = 8000;
 
 /** The last chance: mend the plank with a tool, or for a video. */
 export class UsePropDialog extends QBaseUI<UsePropDialogUI> {
   private propType = 0;
-  /** A video is on its way. What it pays for must still be here when it ends. */
-  private waiting = false;
 
   constructor() {
     super('UsePropDialogUI', new UsePropDialogUI());
@@ -38,18 +32,6 @@ export class UsePropDialog extends QBaseUI<UsePropDialogUI> {
   protected override init(): void {
     this.view.btnUseProp.on('click', this.onClickBtnUseProp, this);
     this.view.btnClose.on('click', this.onClickBtnClose, this);
-  }
-
-  protected override registerEvent(): void {
-    QEventMgr.instance.register(QEventType.SHARE_FAIL, this.stopWaiting, this);
-  }
-
-  protected override unregisterEvent(): void {
-    QEventMgr.instance.unregister(QEventType.SHARE_FAIL, this.stopWaiting, this);
-  }
-
-  protected override doDestroy(): void {
-    timer.clearAll(this);
   }
 
   override setParam(prop: number): void {
@@ -67,24 +49,15 @@ export class UsePropDialog extends QBaseUI<UsePropDialogUI> {
     view.lblPropNumber.text = usable ? `x${data.propCount[prop]}` : QGameConst.PropName[prop]!;
   }
 
+  /** What a video pays for must still be here when it ends. */
   private onClickBtnClose(): void {
-    if (this.waiting) QWxSDK.instance.tellOnItsWay();
+    if (QWxSDK.instance.isAwaiting(ShareType.revive)) QWxSDK.instance.tellOnItsWay();
     else this.leave(false);
   }
 
-  private stopWaiting(): void {
-    this.waiting = false;
-  }
-
   private onClickBtnUseProp(): void {
-    if (this.waiting) {
-      QWxSDK.instance.tellOnItsWay();
-      return;
-    }
     const data = QGameData.instance;
     if (!data.canUsePropRevive(this.propType)) {
-      this.waiting = true;
-      timer.once(PATIENCE, this, this.stopWaiting);
       QWxSDK.instance.playVideoAd(QShareParam.create(ShareType.revive));
       return;
     }
