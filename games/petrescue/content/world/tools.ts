@@ -70,13 +70,20 @@ export async function ruler(): Promise<Part> {
 }
 
 /**
- * A frame that the plank grows up in: as long as it should get. Only what is behind the plank is drawn. The game colours it;
- * its dark edge shows it before a bright sky.
+ * The ghost of the plank that is wanted: the real one grows up in it, as far as its upper end. Only what is behind the
+ * plank is drawn. The game colours it; its dark edge shows it before a bright sky.
  */
 export function line(): Part {
-  const frame = (thick: number, wide: number) =>
-    insideOut(box(thick, 1, wide, { round: 0.01, steps: 1 }).at(0, 0.5, 0));
-  const marked = join(frame(0.24, 0.74).glow(), frame(0.31, 0.83).paint('#a98ad0').glow());
+  const behind = (thick: number, wide: number) =>
+    insideOut(box(thick, 1, wide, { round: 0.01, steps: 1 })).at(0, 0.5, 0);
+  /** On its far wall, where the real boards don't get to. */
+  const drawn = (y: number, z: number, long: number, wide: number) => box(0.01, long, wide).at(-0.11, y, z);
+  const marked = join(
+    behind(0.24, 0.74).paint('#fff0d8'),
+    behind(0.31, 0.83).paint('#a98ad0'),
+    [-0.125, 0.125].map((z) => drawn(0.5, z, 1, 0.03).paint('#e3c3c6')),
+    drawn(0.965, 0, 0.05, 0.73).paint('#c79be0'),
+  ).glow();
   return part('Line')
     .off()
     .add(part('Mesh', marked, { name: 'line' }).shadow(false, false));

@@ -15,28 +15,33 @@ import { TONES } from '#content/picture';
 import type { LayoutAnimation, LayoutNode, LayoutProps } from '#engine/layout/schema';
 import { page, shout } from './parts';
 
-/** A pop-up's own middle; its parts move about it. It stays above the platforms: there is more to see. */
-const spot = (name: string, y: number): LayoutProps => ({
+/**
+ * A pop-up's own middle; its parts move about it. It hangs right under the score, on phones of every height: the next
+ * platform rises below it, and impatient players already measure the gap.
+ */
+const spot = (name: string, top: number): LayoutProps => ({
   var: name,
   centerX: 0,
-  centerY: y,
+  top,
   width: 0,
   height: 0,
   mouseEnabled: false,
 });
 
+const SMALLER: LayoutProps = { scaleX: 0.8, scaleY: 0.8 };
+
 const splash = (name: string, skin: string, width: number, height: number): LayoutNode =>
   image(skin, { name, ...point(0, 0), width, height });
 
 const smallPopUp = group(
-  spot('nodeAnimSmall', -285),
-  splash('burstSmall', 'ui/bao-xiao.png', 300, 200),
+  spot('nodeAnimSmall', 312),
+  splash('burstSmall', 'ui/bao-xiao.png', 262, 175),
   shout('完美', 64, { var: 'lblMultiSmall', ...point(0, -22), strokeColor: TONES.sun.ink }),
   shout('+10', 46, { var: 'lblAddScoreSmall', ...point(0, 44), strokeColor: TONES.sun.ink }),
 );
 
 const comboPopUp = group(
-  spot('nodeAnimBig', -285),
+  { ...spot('nodeAnimBig', 325), ...SMALLER },
   splash('burstBig2', 'ui/bao-da-2.png', 460, 312),
   splash('burstBig', 'ui/bao-da.png', 380, 250),
   // Written twice as large as it ends up: it comes from near the eye, and is to be sharp there.
@@ -46,7 +51,7 @@ const comboPopUp = group(
 );
 
 const petPopUp = group(
-  spot('nodeAnimPet', -260),
+  { ...spot('nodeAnimPet', 335), ...SMALLER },
   splash('burstPet', 'ui/da-1.png', 460, 328),
   shout('猪', 70, { var: 'lblPetName', ...point(0, -60) }),
   shout('Be saved！', 42, { name: 'saved', ...point(0, 12) }),
@@ -134,9 +139,7 @@ const counters = safeArea(
 );
 
 const parts: LayoutNode[] = [
-  smallPopUp,
-  comboPopUp,
-  petPopUp,
+  safeArea({}, smallPopUp, comboPopUp, petPopUp),
   // It takes all touches that nothing else wants.
   image('ui/juese-xiaodi.png', {
     var: 'sprClickBg',
@@ -156,7 +159,7 @@ const parts: LayoutNode[] = [
   }),
   image(
     'ui/NewHand.png',
-    { var: 'imgGreedsHandHint', centerX: 0, bottom: 150, mouseEnabled: false },
+    { var: 'imgGreedsHandHint', centerX: 0, bottom: 110, mouseEnabled: false },
     image('ui/quan.png', { name: 'hintRing', ...middle(-212, -38) }),
     image('ui/shou.png', { name: 'hintHand', ...middle(-196, 8) }),
   ),
