@@ -1,6 +1,6 @@
 import { afterAll, beforeAll, expect, it } from 'vitest';
 import { DeviceLab } from '../DeviceLab';
-import { ActionPhone } from './ActionPhone';
+import { ActionPhone, learned } from './ActionPhone';
 
 let lab: DeviceLab;
 beforeAll(async () => {
@@ -48,6 +48,11 @@ it('a new player learns, wins, goes on; falls, and gets up again for a video', a
     ['GameUI', 'winView'],
     150,
   ]);
+  // Those who live there dance with the deer.
+  const isBeside = await game.ask(({ world }) =>
+    world.peoples.some((one) => one.pos().distanceTo(world.deer!.pos()) < 3),
+  );
+  expect(isBeside).toBe(true);
 
   await game.tap('nextBtn');
   await game.until((g) => g.running && g.screens.join() === 'GameUI', 90);
@@ -142,4 +147,21 @@ it('stick, camera and attack answer to three fingers at once', async () => {
   await fingers.lift(1);
   const after = await look();
   expect([after.sent, (after.pushed ?? 0) > 60]).toEqual([['DeerDisAtt'], true]);
+}, 200_000);
+
+it('who walks about freely and is nearly done for sees the way to the medkit', async () => {
+  const game = await ActionPhone.open(lab, learned);
+  await game.until((g) => g.screens.join() === 'Main');
+  await game.ask((g) => g.play(1));
+  const isThere = await game.ask((g) =>
+    g.until(() => {
+      const medkit = [...g.GlobalUnit.s3d.root.all()].find(({ name }) => name === 'AidBox');
+      // It lies anywhere; at the deer's feet it needs no mark.
+      medkit?.position.copy(g.world.deer!.pos()).setX(100);
+      return medkit !== undefined;
+    }),
+  );
+  expect([isThere, await game.ask((g) => g.middleOf('goal'))]).toEqual([true, null]);
+  await game.ask(({ world }) => world.deer!.atted(world.deer!.hp - 2));
+  await game.until((g) => g.middleOf('goal') !== null);
 }, 200_000);

@@ -1,12 +1,59 @@
+import { MathUtils, Vector3 } from '#engine';
+import { groundAt } from '../../enemies/creatures/ground';
+import { LayerDefine } from '../../world/data/LayerDefine';
+import type { IPeople } from '../../world/entity/roles';
 import { Game3d } from '../../world/scene/Game3d';
 import { GlobalUnit } from '../../world/scene/GlobalUnit';
 
-/** On its own feet, the deer dances for whoever won, and shows its face. */
+/** Where guests dance, seen from the deer: metres to its left and ahead. */
+const FLOOR: readonly [left: number, ahead: number][] = [
+  [1.6, -1.1],
+  [-1.7, -1],
+  [3.2, -1.9],
+  [-3.4, -2.2],
+];
+/** Metres that the floor may be higher or lower there. */
+const STEP = 0.5;
+const CHEST = 1;
+const UP = new Vector3(0, 1, 0);
+const WALLS = LayerDefine.Build | LayerDefine.Car;
+
+/** On its own feet, the deer dances for whoever won, and shows its face; those who live nearest dance along. */
 export function celebrate(): void {
-  const { deer, cameraScript } = Game3d.instance;
+  const { deer, cameraScript, peoples } = Game3d.instance;
   if (!deer?.displayObject || deer.isDriving) return;
   deer.dance();
   const { y } = GlobalUnit.cameraControl.euler;
   const toFace = deer.rotateY() + 180 - y;
-  cameraScript?.lookAlong(y + toFace - 360 * Math.round(toFace / 360));
+  cameraScript?.portray(y + toFace - 360 * Math.round(toFace / 360));
+
+  const from = deer.pos();
+  const farthestFirst = peoples
+    .filter((one) => one.displayObject && !one.isDie())
+    .sort((a, b) => b.pos().distanceTo(from) - a.pos().distanceTo(from));
+  // One of each kind: no twins in the picture.
+  const guests = [
+    ...new Map(farthestFirst.map((one) => [one.monsterVo.monsterConfig.prefabName, one])).values(),
+  ].reverse();
+  for (const [left, ahead] of FLOOR) {
+    const way = new Vector3(left, 0, ahead).applyAxisAngle(UP, MathUtils.degToRad(deer.rotateY()));
+    const place = freePlace(from, way);
+    const guest = place && guests.shift();
+    if (guest) invite(guest, place);
+  }
+}
+
+function invite(guest: IPeople, place: Vector3): void {
+  guest.displayObject!.worldPosition = place;
+  guest.dance();
+}
+
+/** None behind a wall, in the water or off a roof. */
+function freePlace(from: Vector3, way: Vector3): Vector3 | null {
+  const place = from.clone().add(way);
+  const ground = groundAt(place);
+  if (ground === null || Math.abs(ground - from.y) > STEP) return null;
+  const chest = from.clone().setY(from.y + CHEST);
+  const seen = { group: LayerDefine.Ray, mask: WALLS };
+  return GlobalUnit.s3d.physics.castRay(chest, chest.clone().add(way), seen) ? null : place.setY(ground);
 }

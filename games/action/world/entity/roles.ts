@@ -92,6 +92,7 @@ export interface IBuild extends LifeSprite {
 export interface IMonster extends LifeSprite {
   /** How wide it is for others. */
   readonly radius: number;
+  readonly monsterVo: MonsterVo;
   setMonsterVo(vo: MonsterVo): void;
   /** Only of those that fly. */
   setFlyRoute?(road: Node3 | null): void;
@@ -134,6 +135,8 @@ export interface ICameraManager {
   cAnchorFollow(anchor: Node3, target: Node3, touchView: Node, offset: Readonly<Vector3>): void;
   /** Turns to this heading (degrees) by itself. */
   lookAlong(heading: number): void;
+  /** The same from further back, for a picture of the deer. */
+  portray(heading: number): void;
   deerView(): void;
   changeView(): void;
 }

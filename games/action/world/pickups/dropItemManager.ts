@@ -44,6 +44,11 @@ export class dropItemManager extends Script<Node3> {
     if (dropItemManager.instance === this) dropItemManager.instance = null;
   }
 
+  /** Where one lies; null for a moment after it was taken. */
+  find(type: ITEM_TYPE): Node3 | null {
+    return this.items.get(type)?.node ?? null;
+  }
+
   /** The gun as it lay there, for whoever takes it. */
   getLaserSp(): Node3 | null {
     return this.copy(ITEM_TYPE.weapon);

@@ -212,6 +212,13 @@ export const hud: Record<string, Picture> = {
     TASKS.map((drawing, i) => [`hud/task${i + 1}.png`, picture(68, 68, at(0, 1, drawing, 0.92))]),
   ),
 
+  'hud/aid.png': picture(
+    68,
+    68,
+    box(0, 0, 54, 48, 13, { fill: down('#ff8a6b', '#e2382f') }) +
+      box(0, 0, 34, 11, 3, { fill: '#fff' }) +
+      box(0, 0, 11, 34, 3, { fill: '#fff' }),
+  ),
   'hud/goal.png': picture(
     88,
     88,
