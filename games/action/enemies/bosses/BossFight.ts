@@ -3,8 +3,8 @@ import { MesManager } from '../../world/events/MesManager';
 import { AudioManager } from '../../world/sound/AudioManager';
 import { ESoundName } from '../../world/sound/ESoundName';
 
-const LOUD = 0.6;
-const STARTS_AT = 0.2;
+const MUSIC_VOLUME = 0.6;
+const MUSIC_START = 0.2;
 
 /** What is seen and heard of a fight with a boss: its bar, and its music. */
 export class BossFight {
@@ -18,7 +18,7 @@ export class BossFight {
   begin(): void {
     if (this.on) return;
     this.on = true;
-    AudioManager.instance.playSound(ESoundName.bossBGM, 0, undefined, STARTS_AT, LOUD);
+    AudioManager.instance.playSound(ESoundName.bossBGM, 0, undefined, MUSIC_START, MUSIC_VOLUME);
     MesManager.instance.event3d(EEventScene.bossStartAtt, this.boss);
   }
 

@@ -10,7 +10,7 @@ import { Monster } from '../creatures/Monster';
 import { FlyScript } from './FlyScript';
 
 /** Metres a second. */
-const FALLS = 22;
+const FALL_SPEED = 22;
 
 /** Circles above the roofs. It leaves the deer alone until it is hurt. */
 export class FlyMonster extends Monster {
@@ -62,7 +62,7 @@ export class FlyMonster extends Monster {
     if (collider) collider.enabled = false;
     const { position } = node;
     const y = groundAt(position) ?? 0;
-    const ms = (Math.max(0, position.y - y) / FALLS) * 1000 + 100;
+    const ms = (Math.max(0, position.y - y) / FALL_SPEED) * 1000 + 100;
     tween(node.euler, { z: node.euler.z + 200 }, ms);
     tween(position, { y }, ms, {
       ease: Ease.quadIn,

@@ -4,10 +4,10 @@ import { lookAlong } from '../../player/rides/lookAlong';
 import { GlobalUnit } from '../../world/scene/GlobalUnit';
 import type { FlyMonster } from './FlyMonster';
 
-/** Flying speeds are given per tick of this length (ms). */
-const TICK = 1000 / 60;
+/** Flying speeds are given per tick of this length. */
+const TICK_MS = 1000 / 60;
 /** Share of the rest of its turn that it makes in every tick. */
-const TURN = 0.02;
+const TURN_SHARE = 0.02;
 
 /** Flies a round through the air, or after somebody. */
 export class FlyScript extends Script<Node3> {
@@ -38,7 +38,7 @@ export class FlyScript extends Script<Node3> {
   /** True when it is there. */
   private fly(to: Vector3, speed: number): boolean {
     const { owner } = this;
-    const ticks = timer.delta / TICK;
+    const ticks = timer.delta / TICK_MS;
     const place = owner.worldPosition;
     const way = to.clone().sub(place);
     const left = way.length();
@@ -49,7 +49,7 @@ export class FlyScript extends Script<Node3> {
       owner.worldQuaternion = QuaternionEx.Lerp(
         owner.worldQuaternion,
         lookAlong(way),
-        1 - (1 - TURN) ** ticks,
+        1 - (1 - TURN_SHARE) ** ticks,
       );
     }
     return left <= 2 * step;

@@ -13,7 +13,7 @@ import { BossFight } from './BossFight';
 import { burst } from './burst';
 
 /** Degrees in a tick. */
-const TURN = 4;
+const TURN_PER_TICK = 4;
 
 /** Sits and sleeps until it is hurt. Then it turns to the deer, and beams shoot from its eyes. */
 export class Panda extends Monster {
@@ -54,7 +54,7 @@ export class Panda extends Monster {
     const { initWeapon: weapon, _model: model } = this;
     if (!model || !(weapon instanceof Laser || weapon instanceof SnipeGun)) return;
     const heading = Utils.updateRotation(pos.clone().sub(model.worldPosition)) - this.rotateY();
-    model.euler.y = MathEx.MoveTowardsAngle(model.euler.y, heading, TURN);
+    model.euler.y = MathEx.MoveTowardsAngle(model.euler.y, heading, TURN_PER_TICK);
     if (weapon.attState) weapon.aimTarget(pos);
   }
 

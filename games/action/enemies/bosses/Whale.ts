@@ -8,10 +8,10 @@ import { AudioManager } from '../../world/sound/AudioManager';
 import { burst } from './burst';
 import { FlyMonster } from './FlyMonster';
 
-const ONE_CRY = 3000;
-const ONE_BITE = 1500;
-/** How long it goes back to its round after a hit (ms): time to take aim. */
-const CLIMBS = 6000;
+const CRY_MS = 3000;
+const BITE_EVERY_MS = 1500;
+/** How long it goes back to its round after a hit: time to take aim. */
+const RETREAT_MS = 6000;
 
 /** Dives at whoever hurt it, for the rest of its life. It is slow to aim: who keeps running is missed. */
 export class Whale extends FlyMonster {
@@ -23,12 +23,12 @@ export class Whale extends FlyMonster {
     if (this.isDie()) return undefined;
     if (this.fly && !this.fly.follow) {
       this.fly.follow = () => this.aim();
-      timer.loop(ONE_BITE, this, this.checkAtt);
+      timer.loop(BITE_EVERY_MS, this, this.checkAtt);
     }
     if (!this.sound) {
       this.sound = true;
       AudioManager.instance.playSound('whale');
-      timer.once(ONE_CRY, this, this.breathe);
+      timer.once(CRY_MS, this, this.breathe);
     }
     return super.atted(att, pos);
   }
@@ -45,7 +45,7 @@ export class Whale extends FlyMonster {
     if (other.group !== LayerDefine.Deer || this.isDie()) return;
     Game3d.instance.deer?.atted(this.monsterVo.monsterConfig.att);
     this.climbs = true;
-    timer.once(CLIMBS, this, this.dive);
+    timer.once(RETREAT_MS, this, this.dive);
   }
 
   private aim(): Vector3 | null {

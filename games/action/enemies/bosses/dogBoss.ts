@@ -12,14 +12,14 @@ import { Weapon } from '../weapons/Weapon';
 import { BossFight } from './BossFight';
 
 /** Metres a second at which the hand flies. */
-const GRAB = 100;
+const HAND_SPEED = 100;
 /** The hand hits whoever is nearer than this to where it lands (metres). */
-const FIST = 2.2;
-/** How often it considers whether the fight is still worth it (ms). */
-const THINKS = 500;
+const HAND_RADIUS = 2.2;
+/** How often it considers whether the fight is still worth it. */
+const THINK_EVERY_MS = 500;
 /** How far it follows from its corner, and how far away the deer may be. */
 const LEASH = 30;
-const LOST = 40;
+const GIVE_UP_DISTANCE = 40;
 const CLIPS: Partial<Record<ELifeState, EDogBossAniName>> = {
   [ELifeState.idle]: EDogBossAniName.idle,
   [ELifeState.att]: EDogBossAniName.att,
@@ -77,7 +77,7 @@ export class dogBoss extends Police {
     this.fight.begin();
     if (this.stroll) this.stroll.enabled = false;
     this.ani?.play(EDogBossAniName.up, { fade: 0.1 });
-    timer.loop(THINKS, this, this.think);
+    timer.loop(THINK_EVERY_MS, this, this.think);
   }
 
   override stateChange(): void {
@@ -105,9 +105,13 @@ export class dogBoss extends Police {
     const place = deer?.beforePos();
     if (!place || !this.arm || this.lifeState !== ELifeState.att) return;
     this.arm.Enable();
-    await this.arm.Drag(place, GRAB, place.distanceTo(this.pos()));
+    await this.arm.Drag(place, HAND_SPEED, place.distanceTo(this.pos()));
     // The hand's own collider stays with the clip; the arm is drawn over it.
-    if (deer?.displayObject && this.initWeapon instanceof Weapon && deer.attedPos().distanceTo(place) < FIST)
+    if (
+      deer?.displayObject &&
+      this.initWeapon instanceof Weapon &&
+      deer.attedPos().distanceTo(place) < HAND_RADIUS
+    )
       this.initWeapon.touch(deer);
   }
 
@@ -126,7 +130,7 @@ export class dogBoss extends Police {
     const { deer } = Game3d.instance;
     const place = this.pos();
     const isFar = this.stroll && place.distanceTo(this.stroll.centerPos.clone().setY(place.y)) > LEASH;
-    if (isFar || !deer?.displayObject || place.distanceTo(deer.pos()) > LOST) this.endAtt();
+    if (isFar || !deer?.displayObject || place.distanceTo(deer.pos()) > GIVE_UP_DISTANCE) this.endAtt();
   }
 
   /** Back to its corner, to sleep. */

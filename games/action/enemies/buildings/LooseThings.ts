@@ -9,10 +9,10 @@ import { ESoundName } from '../../world/sound/ESoundName';
 
 const LOOSE = /^loose/;
 /** Share of the health that is gone when each of them comes. */
-const WORN = [0.25, 0.5, 0.75];
+const DAMAGE_STEPS = [0.25, 0.5, 0.75];
 /** Metres out of the wall and above the blow. */
-const OUT = 0.9;
-const ABOVE = 1.2;
+const OFF_WALL = 0.9;
+const ABOVE_BLOW = 1.2;
 /** Metres a second, and how it flies: mostly along the wall, where one sees it come down. */
 const SPEED = 8;
 const FLIGHT = { aside: 2.8, out: 1.2, up: 0.4 };
@@ -25,7 +25,7 @@ export class LooseThings {
   /** After a blow at `place`. The wreck has all that is in the house, and is asked for only when something comes. */
   feel(house: Node3, place: Vector3, worn: number, wreck: () => Node3 | null): void {
     const { lost } = this;
-    const pieces = worn >= (WORN[lost] ?? 1) ? wreck() : null;
+    const pieces = worn >= (DAMAGE_STEPS[lost] ?? 1) ? wreck() : null;
     if (!pieces) return;
     this.lost++;
     const thing = pieces.children.filter(({ name }) => LOOSE.test(name))[lost];
@@ -45,8 +45,8 @@ export class LooseThings {
 function throwOut(thing: Node3, place: Vector3, house: Vector3): void {
   const out = place.clone().sub(house).setY(0).normalize();
   const aside = new Vector3(out.z, 0, -out.x).multiplyScalar(Math.random() < 0.5 ? 1 : -1);
-  const from = place.clone().addScaledVector(out, OUT);
-  from.y += ABOVE;
+  const from = place.clone().addScaledVector(out, OFF_WALL);
+  from.y += ABOVE_BLOW;
   SceneManager.instance.getNowScene()!.scene.add(thing);
   thing.worldPosition = from;
   GlobalUnit.s3d.effects.play(EFFECTS.landing, { place: from });

@@ -8,10 +8,10 @@ import type { MonsterVo } from '../../world/rules/MonsterVo';
 import { Game3d } from '../../world/scene/Game3d';
 
 const { Deer, Ray, Weapon, Car } = LayerDefine;
-/** How long a blow holds somebody up (ms). */
-const STUNNED = 300;
-/** Without a blow for this long (ms) the fight is over. */
-const CALM_AFTER = 18_000;
+/** How long a blow holds somebody up. */
+const STUN_MS = 300;
+/** Without a blow for this long the fight is over. */
+const CALM_AFTER_MS = 18_000;
 
 /** Everybody who is neither the deer nor a ride: its row tells how strong it is, how fast, and what it fights with. */
 export class Monster extends LifeSprite implements IMonster {
@@ -50,7 +50,7 @@ export class Monster extends LifeSprite implements IMonster {
     // Each blow is seen, also those that follow one another.
     if (this.lifeState === ELifeState.att) this.stateChange();
     else this.setMotion(ELifeState.att);
-    timer.once(CALM_AFTER, this, this.calmDown);
+    timer.once(CALM_AFTER_MS, this, this.calmDown);
     return true;
   }
 
@@ -59,7 +59,7 @@ export class Monster extends LifeSprite implements IMonster {
 
   override stateChange(): void {
     this.ani?.play(this.lifeState, { fade: 0.1 });
-    if (this.lifeState === ELifeState.atted) timer.once(STUNNED, this, this.recover);
+    if (this.lifeState === ELifeState.atted) timer.once(STUN_MS, this, this.recover);
   }
 
   private recover(): void {

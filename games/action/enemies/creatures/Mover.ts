@@ -7,15 +7,15 @@ import { groundAt } from './ground';
 import type { Monster } from './Monster';
 
 /** Farther from the deer than this, they think only once in that many ticks: nobody sees the difference. */
-const FAR: readonly (readonly [metres: number, ticks: number])[] = [
+const THINK_EVERY: readonly (readonly [metres: number, ticks: number])[] = [
   [120, 12],
   [70, 6],
   [35, 3],
 ];
 /** Degrees a second. */
-const TURN = 420;
+const TURN_SPEED = 420;
 /** How far somebody walks before looking for the ground again (metres). */
-const LOOK_DOWN = 0.4;
+const GROUND_CHECK_DISTANCE = 0.4;
 
 /** Moves a creature over the ground. */
 export abstract class Mover extends Script<Node3> {
@@ -43,7 +43,7 @@ export abstract class Mover extends Script<Node3> {
     const { position } = this.owner;
     const y = position.y;
     position.add(way.setY(0));
-    if (this.looked.distanceToSquared(position) < LOOK_DOWN ** 2) return;
+    if (this.looked.distanceToSquared(position) < GROUND_CHECK_DISTANCE ** 2) return;
     this.looked.copy(position);
     position.y = groundAt(position) ?? y;
   }
@@ -52,7 +52,7 @@ export abstract class Mover extends Script<Node3> {
   protected face(way: Vector3): void {
     const { euler } = this.owner;
     if (way.lengthSq() > 0)
-      euler.y = MathEx.MoveTowardsAngle(euler.y, Utils.updateRotation(way), TURN * this.seconds);
+      euler.y = MathEx.MoveTowardsAngle(euler.y, Utils.updateRotation(way), TURN_SPEED * this.seconds);
   }
 
   /** Feet that neither slide nor drag. */
@@ -63,4 +63,4 @@ export abstract class Mover extends Script<Node3> {
   }
 }
 
-const ticksBetween = (metres: number): number => FAR.find(([far]) => metres > far)?.[1] ?? 1;
+const ticksBetween = (metres: number): number => THINK_EVERY.find(([far]) => metres > far)?.[1] ?? 1;

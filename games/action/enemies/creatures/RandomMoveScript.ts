@@ -4,9 +4,9 @@ import { Game3d } from '../../world/scene/Game3d';
 import type { Monster } from './Monster';
 import { Mover } from './Mover';
 
-/** How long it stands between two walks (ms). */
-const REST = 1000;
-const THERE = 1;
+/** How long it stands between two walks. */
+const REST_MS = 1000;
+const ARRIVAL_RADIUS = 1;
 const HELD: readonly ELifeState[] = [ELifeState.att, ELifeState.dying, ELifeState.die];
 
 /** Who may have something better to do than to stroll. */
@@ -35,7 +35,7 @@ export class RandomMoveScript extends Mover {
     }
     this.centerPos.copy(this.range[0]!).lerp(this.range[2]!, 0.5);
     // Not everybody at once.
-    timer.once(REST * (1 + Math.random()), this, this.pick);
+    timer.once(REST_MS * (1 + Math.random()), this, this.pick);
   }
 
   protected override move(): void {
@@ -46,9 +46,9 @@ export class RandomMoveScript extends Mover {
       return;
     }
     const way = target.clone().sub(owner.position).setY(0);
-    if (way.length() <= THERE) {
+    if (way.length() <= ARRIVAL_RADIUS) {
       this.target = null;
-      timer.once(REST, this, this.pick);
+      timer.once(REST_MS, this, this.pick);
       return;
     }
     const speed = creature.monsterVo.monsterConfig.slowMoveSpeed;

@@ -9,7 +9,7 @@ import { ESoundName } from '../../world/sound/ESoundName';
 import { Monster } from '../creatures/Monster';
 import { RandomMoveScript } from '../creatures/RandomMoveScript';
 
-const ONE_MOO = 2000;
+const MOO_MS = 2000;
 
 /** Grazes, moos, and goes up in a puff. */
 export class Cattle extends Monster {
@@ -24,7 +24,7 @@ export class Cattle extends Monster {
     if (this.canSound) {
       AudioManager.instance.playSound(ESoundName.cow);
       this.canSound = false;
-      timer.once(ONE_MOO, this, this.breathe);
+      timer.once(MOO_MS, this, this.breathe);
     }
     return super.atted(att, pos);
   }

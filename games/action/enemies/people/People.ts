@@ -22,23 +22,22 @@ import { RandomMoveScript } from '../creatures/RandomMoveScript';
 import { PoliceMove } from '../police/PoliceMove';
 
 const { Deer, Ray, Weapon, Car, Build, Monster: Police } = LayerDefine;
-const STRANGER = Deer | Ray | Weapon | Car;
+const STRANGER_MASK = Deer | Ray | Weapon | Car;
 /** Weapons pass through friends. */
-const FRIEND = Deer | Build | Car | Police | Ray;
-/** ms */
-const LIES = 1000;
-const ONE_SCREAM = 800;
-const SLIDES = 350;
+const FRIEND_MASK = Deer | Build | Car | Police | Ray;
+const LIE_MS = 1000;
+const SCREAM_MS = 800;
+const SLIDE_MS = 350;
 /** Metres that a blow sends somebody away, if there is room; nobody is thrown over a quay wall. */
-const THROWN = 1.6;
-const GIRTH = 0.5;
-const STEP = 0.6;
+const KNOCKBACK = 1.6;
+const BODY_RADIUS = 0.5;
+const MAX_STEP = 0.6;
 /** Those who scream in a higher voice. */
 const WOMEN = /^peopel_n/;
 /** What isn't cut short by a stroll. */
 const BUSY: readonly string[] = [EPeopleAction.dance, EPeopleAction.sayHallo];
 /** After these it stands again. */
-const ENDS: readonly string[] = [...BUSY, EPeopleAction.atted, EPeopleAction.qi];
+const RETURNS_TO_IDLE: readonly string[] = [...BUSY, EPeopleAction.atted, EPeopleAction.qi];
 
 /** Somebody of the town: strolls, falls over, gets up, and may join the deer's gang. */
 export class People extends Monster implements IPeople {
@@ -93,12 +92,12 @@ export class People extends Monster implements IPeople {
       this.isDao = true;
       this.flyBack();
       this.play(EPeopleAction.dao);
-      timer.once(LIES, this, this.onStandup);
+      timer.once(LIE_MS, this, this.onStandup);
     } else this.play(this.lifeState);
   }
 
   protected override clipEnded(name: string): void {
-    if (ENDS.includes(name) && !this.isDie()) this.setMotion(ELifeState.idle, true);
+    if (RETURNS_TO_IDLE.includes(name) && !this.isDie()) this.setMotion(ELifeState.idle, true);
   }
 
   override die(): void {
@@ -117,12 +116,14 @@ export class People extends Monster implements IPeople {
     if (way.lengthSq() === 0) return;
     euler.y = Utils.updateRotation(way) + 180;
     const from = position.clone().setY(position.y + 1);
-    const to = from.clone().add(way.setLength(THROWN + GIRTH));
+    const to = from.clone().add(way.setLength(KNOCKBACK + BODY_RADIUS));
     const wall = GlobalUnit.s3d.physics.castRay(from, to, { group: Ray, mask: Build | Car });
-    const { x, z } = way.setLength(Math.max(0, (wall?.distance ?? THROWN + GIRTH) - GIRTH)).add(position);
+    const { x, z } = way
+      .setLength(Math.max(0, (wall?.distance ?? KNOCKBACK + BODY_RADIUS) - BODY_RADIUS))
+      .add(position);
     const y = groundAt(position.clone().set(x, position.y, z));
-    if (y !== null && Math.abs(y - position.y) < STEP)
-      tween(position, { x, y, z }, SLIDES, { ease: Ease.quadOut });
+    if (y !== null && Math.abs(y - position.y) < MAX_STEP)
+      tween(position, { x, y, z }, SLIDE_MS, { ease: Ease.quadOut });
   }
 
   private onStandup(): void {
@@ -135,7 +136,7 @@ export class People extends Monster implements IPeople {
   private scream(): void {
     if (this.screams) return;
     this.screams = true;
-    timer.once(ONE_SCREAM, this, this.calmVoice);
+    timer.once(SCREAM_MS, this, this.calmVoice);
     const isWoman = WOMEN.test(this.displayObject!.name);
     AudioManager.instance.playSound(isWoman ? ESoundName.peopleAttedNv : ESoundName.peopleAtted);
   }
@@ -153,7 +154,7 @@ export class People extends Monster implements IPeople {
   private deerSun(joins: boolean): void {
     this.isDeer = joins;
     this.faction = joins ? EFaction.friendly : EFaction.enemy;
-    this.mask = joins ? FRIEND : STRANGER;
+    this.mask = joins ? FRIEND_MASK : STRANGER_MASK;
     if (this.follow) this.follow.enabled = joins;
     if (this.antlers) this.antlers.active = joins;
     if (!joins) {

@@ -4,8 +4,8 @@ import { EEventScene } from '../../world/events/EEventScene';
 import { MesManager } from '../../world/events/MesManager';
 import { Police } from './Police';
 
-/** How long nothing stops it after a roar (ms): under steady fire it would never arrive. */
-const ANGRY = 2500;
+/** How long nothing stops it after a roar: under steady fire it would never arrive. */
+const ENRAGED_MS = 2500;
 const CLIPS: Partial<Record<ELifeState, EBearAniName>> = {
   [ELifeState.att]: EBearAniName.att,
   [ELifeState.atted]: EBearAniName.atted,
@@ -30,7 +30,7 @@ export class Bear extends Police {
     if (_policeMove) _policeMove.held = lifeState === ELifeState.atted;
     if (lifeState === ELifeState.atted) {
       this.stoppable = false;
-      timer.once(ANGRY, this, this.calm);
+      timer.once(ENRAGED_MS, this, this.calm);
     }
     const clip = CLIPS[lifeState];
     if (!clip || !this.ani) return;

@@ -4,15 +4,15 @@ import { houseBetween } from '../../world/streets/houseBetween';
 import { Streets } from '../../world/streets/Streets';
 
 /** ms between two looks for the deer. */
-const LOOK_EVERY = 500;
+const LOOK_EVERY_MS = 500;
 /** A way point is reached at this distance, one of a street earlier: nobody turns on the spot at full speed. */
-const THERE = 2.5;
-const ON_THE_STREET = 5;
+const ARRIVAL_RADIUS = 2.5;
+const STREET_ARRIVAL_RADIUS = 5;
 /** Further away (metres) than this one takes the street, to its end; nearer one goes around the house that hides the deer. */
-const BY_STREET = 45;
+const STREET_FROM_DISTANCE = 45;
 /** Stuck: moved less than this since the last look, and still this far away (metres). */
-const NO_WAY = 0.3;
-const FAR_OFF = 8;
+const STUCK_MOVED = 0.3;
+const STUCK_DISTANCE = 8;
 
 /** Knows the way to the deer: straight when it is seen, else along the streets, and around the last house. */
 export class Pathfinder {
@@ -26,11 +26,11 @@ export class Pathfinder {
 
   /** Where to go now; none = straight to the deer. */
   next(from: Vector3, deer: Vector3): Vector3 | null {
-    if (timer.now - this.lookedAt > LOOK_EVERY) this.look(from.clone(), deer);
+    if (timer.now - this.lookedAt > LOOK_EVERY_MS) this.look(from.clone(), deer);
     const { point, onStreet, house } = this;
     if (!point) return null;
     const away = Math.hypot(point.position.x - from.x, point.position.z - from.z);
-    if (away < (onStreet ? ON_THE_STREET : THERE))
+    if (away < (onStreet ? STREET_ARRIVAL_RADIUS : ARRIVAL_RADIUS))
       this.point = onStreet
         ? Streets.instance.next(point, deer)
         : (house?.GetNextWayPointFromBound(point, deer) ?? null);
@@ -39,12 +39,12 @@ export class Pathfinder {
 
   private look(from: Vector3, deer: Vector3): void {
     this.lookedAt = timer.now;
-    this.stuck = from.distanceTo(this.lookedFrom) < NO_WAY && from.distanceTo(deer) > FAR_OFF;
+    this.stuck = from.distanceTo(this.lookedFrom) < STUCK_MOVED && from.distanceTo(deer) > STUCK_DISTANCE;
     this.lookedFrom.copy(from);
     const house = houseBetween(from, deer);
     if (house && this.onStreet && this.point) return;
     const before = this.house;
-    this.onStreet = house !== null && from.distanceTo(deer) > BY_STREET;
+    this.onStreet = house !== null && from.distanceTo(deer) > STREET_FROM_DISTANCE;
     this.house = this.onStreet ? null : house;
     if (!house) this.point = null;
     else if (this.onStreet) this.point = Streets.instance.enter(from);

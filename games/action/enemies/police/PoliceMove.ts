@@ -11,13 +11,13 @@ import { Pathfinder } from './Pathfinder';
 import { elbowRoom, separation } from './separation';
 
 /** How near to the deer it goes (metres). */
-const CLOSE = 1;
+const STOP_DISTANCE = 1;
 /** Slows down before it arrives. */
 const BRAKE = 1;
 /** Forces are worked out anew this often (s). */
-const THINK = 0.1;
+const THINK_EVERY = 0.1;
 /** Share of the missing room that it makes in a second. */
-const GIVES_WAY = 6;
+const SEPARATION_RATE = 6;
 /** Busy with something else. */
 const HELD: readonly ELifeState[] = [
   ELifeState.att,
@@ -38,14 +38,14 @@ export class PoliceMove extends Mover {
   walks = false;
   private readonly velocity = new Vector3();
   private readonly force = new Vector3();
-  private thought = THINK;
+  private thought = THINK_EVERY;
   private readonly way = new Pathfinder();
 
   protected override move(): void {
     const { deer } = Game3d.instance;
     const { creature } = this;
     if (!creature.isDie())
-      this.step(elbowRoom(creature).multiplyScalar(Math.min(1, GIVES_WAY * this.seconds)));
+      this.step(elbowRoom(creature).multiplyScalar(Math.min(1, SEPARATION_RATE * this.seconds)));
     if (!deer?.displayObject || this.held || HELD.includes(creature.lifeState)) return;
     const aim = deer.attedPos();
     const distance = Math.hypot(aim.x - this.owner.position.x, aim.z - this.owner.position.z);
@@ -68,7 +68,7 @@ export class PoliceMove extends Mover {
 
   private chase(deer: LifeSprite, speed: number): void {
     const place = deer.pos();
-    if (this.owner.position.distanceTo(place) < CLOSE) return;
+    if (this.owner.position.distanceTo(place) < STOP_DISTANCE) return;
     const around = this.way.next(this.owner.position, place);
     this.steer(flat(around ?? place, this.owner.position), speed);
     const step = this.velocity.clone().multiplyScalar(this.seconds);
@@ -83,7 +83,7 @@ export class PoliceMove extends Mover {
 
   private steer(way: Vector3, speed: number): void {
     this.thought += this.seconds;
-    if (this.thought >= THINK) {
+    if (this.thought >= THINK_EVERY) {
       this.thought = 0;
       const arrives = way.lengthSq() <= BRAKE;
       this.force.copy(arrives ? way : way.setLength(speed)).sub(this.velocity);

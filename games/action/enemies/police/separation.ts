@@ -4,8 +4,8 @@ import type { IBuild, ICar } from '../../world/entity/roles';
 import { Game3d } from '../../world/scene/Game3d';
 import type { Monster } from '../creatures/Monster';
 
-const NEAR = 4;
-const PUSH = 3 / 7;
+const NEIGHBOUR_DISTANCE = 4;
+const REPULSION = 3 / 7;
 const sum = new Vector3();
 const away = new Vector3();
 
@@ -19,8 +19,8 @@ export function separation(self: LifeSprite): Vector3 {
       if (other === self || !other.displayObject) continue;
       away.copy(here).sub(other.displayObject.position).setY(0);
       const distance = away.length();
-      if (distance >= NEAR || distance === 0) continue;
-      sum.addScaledVector(away, PUSH / distance ** 2);
+      if (distance >= NEIGHBOUR_DISTANCE || distance === 0) continue;
+      sum.addScaledVector(away, REPULSION / distance ** 2);
       const { __avoid } = other as Partial<IBuild & ICar>;
       if (__avoid) sum.multiplyScalar(__avoid);
     }
@@ -28,7 +28,7 @@ export function separation(self: LifeSprite): Vector3 {
 }
 
 /** Half of the deer's breadth: it shoulders its way through a crowd of officers. */
-const DEER = 0.55;
+const DEER_RADIUS = 0.55;
 
 /** The step that takes somebody out of others who stand where he does, and out of the deer's way. */
 export function elbowRoom(self: Monster): Vector3 {
@@ -37,7 +37,7 @@ export function elbowRoom(self: Monster): Vector3 {
   for (const other of [...polices, ...deerPeoples] as unknown as readonly Monster[])
     if (other !== self && other.displayObject && !other.isDie())
       stepAside(self, other.displayObject.position, other.radius, 1 / 2);
-  if (deer?.displayObject && polices.includes(self)) stepAside(self, deer.pos(), DEER, 1);
+  if (deer?.displayObject && polices.includes(self)) stepAside(self, deer.pos(), DEER_RADIUS, 1);
   return sum;
 }
 

@@ -20,14 +20,14 @@ import { blowOf } from './blowOf';
 import { shotDamage } from './damage';
 
 const { People, Plane, Monster, Build, Car, Deer, Weapon } = LayerDefine;
-const MEETS = { group: Weapon, mask: People | Plane | Monster | Build | Car | Deer };
+const COLLIDES_WITH = { group: Weapon, mask: People | Plane | Monster | Build | Car | Deer };
 /** Length of the streak that a shot leaves (metres): seen from behind, the bullet itself is only a dot. */
-const TRACE = 16;
+const TRACER_LENGTH = 16;
 /** A hit further away isn't heard. */
-const HEARD = 100;
-/** How often a stray one changes its direction (ms), and by how much. */
-const STRAY_MS = 600;
-const STRAY = 0.05;
+const EARSHOT = 100;
+/** How often a stray one changes its direction, and by how much. */
+const STRAY_EVERY_MS = 600;
+const STRAY_TURN = 0.05;
 
 /**
  * A bullet on its way. It looks along each tick's whole piece of way, so nothing is too thin or too fast for it. It
@@ -57,7 +57,7 @@ export class Bullet {
     GlobalUnit.s3d.effects.play(EFFECTS.muzzle, flash);
     GlobalUnit.s3d.effects.play(EFFECTS.trace, {
       ...flash,
-      to: initPos.clone().addScaledVector(dire, TRACE),
+      to: initPos.clone().addScaledVector(dire, TRACER_LENGTH),
     });
     if (!url) return;
     this.url = url;
@@ -70,7 +70,7 @@ export class Bullet {
     SceneManager.instance.getNowScene()!.scene.add(this.node);
     this.show(this.node);
     timer.everyFrame(this, this.fly);
-    if (random) timer.loop(STRAY_MS, this, this.stray);
+    if (random) timer.loop(STRAY_EVERY_MS, this, this.stray);
   }
 
   private fly(): void {
@@ -80,7 +80,7 @@ export class Bullet {
       return;
     }
     const next = place.clone().addScaledVector(dire, (weaponConfig.speed * timer.delta) / 1000);
-    const hits = GlobalUnit.s3d.physics.castRayAll(place, next, MEETS);
+    const hits = GlobalUnit.s3d.physics.castRayAll(place, next, COLLIDES_WITH);
     const hit = hits.find(({ collider }) => !this.isFriend(entityOf(collider)));
     if (hit) this.strike(hit);
     place.copy(next);
@@ -95,9 +95,9 @@ export class Bullet {
       Impact.instance.hit(life, blowOf(this.weaponConfig), this.from);
     }
     GlobalUnit.s3d.effects.play(EFFECTS.impact, { place: point, aim: normal, size: sizeAt(point) });
-    const far = Game3d.instance.deer?.displayObject ? point.distanceTo(Game3d.instance.deer.pos()) : HEARD;
-    if (far < HEARD)
-      AudioManager.instance.playSound(ESoundName.bulletBoom, 1, undefined, 0, (1 - far / HEARD) ** 2);
+    const far = Game3d.instance.deer?.displayObject ? point.distanceTo(Game3d.instance.deer.pos()) : EARSHOT;
+    if (far < EARSHOT)
+      AudioManager.instance.playSound(ESoundName.bulletBoom, 1, undefined, 0, (1 - far / EARSHOT) ** 2);
   }
 
   /** Bullets pass through friends. */
@@ -112,7 +112,7 @@ export class Bullet {
   }
 
   private stray(): void {
-    const turn = (): number => (0.5 - Math.random()) * STRAY;
+    const turn = (): number => (0.5 - Math.random()) * STRAY_TURN;
     this.dire.add(new Vector3(turn(), turn(), turn())).normalize();
   }
 

@@ -23,11 +23,11 @@ import { blastDamage } from './damage';
 
 const { Build, Car, Monster, Deer, Plane, Weapon } = LayerDefine;
 /** How many times as wide as the grenade its blast is. */
-const BLAST = 10;
+const BLAST_SCALE = 10;
 /** Straight down it still hops a little, or it would have no time to fly. */
-const LEAST_RISE = 0.05;
+const MIN_RISE = 0.05;
 /** How far a level throw goes (m): any nearer it would hit whoever threw it. */
-const THROW = 10;
+const THROW_DISTANCE = 10;
 
 /** Flies in an arc, rolls, waits, and goes off. */
 export class Grenade extends Collision {
@@ -82,7 +82,7 @@ export class Grenade extends Collision {
     AudioManager.instance.playSound(ESoundName.shouleiBoom);
     EffectManager.instance.PlayEffectById(EEffectType.SL_baozha, node.worldPosition);
     show(node, NodeName.cases, false);
-    node.worldScale = new Vector3(BLAST, BLAST, BLAST);
+    node.worldScale = new Vector3(BLAST_SCALE, BLAST_SCALE, BLAST_SCALE);
     const collider = Utils.getPhysicComponent(node);
     if (collider) collider.enabled = true;
     timer.once(Const.bulletDisTime * 1000, this, this.dispose);
@@ -110,8 +110,8 @@ export class Grenade extends Collision {
 
 /** The higher one aims, the higher and further it goes. */
 function throwTowards(from: Vector3, { x, y, z }: Vector3): Vector3 {
-  const rise = Math.max(LEAST_RISE, (MathUtils.clamp(y, -1, 1) + 1) * Const.hToCasesDis);
-  const far = (THROW / 2) * (rise + 1);
+  const rise = Math.max(MIN_RISE, (MathUtils.clamp(y, -1, 1) + 1) * Const.hToCasesDis);
+  const far = (THROW_DISTANCE / 2) * (rise + 1);
   const end = new Vector3(from.x + x * far, from.y, from.z + z * far);
   const top = from.clone().lerp(end, 0.5);
   top.y += rise;

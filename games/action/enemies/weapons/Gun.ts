@@ -9,7 +9,7 @@ import { Weapon } from './Weapon';
 
 /** Metres by which it jumps back in the antlers, by the prefab of its model. */
 const RECOIL: Record<string, number> = { handGun: 0.12, AK: 0.1, machine: 0.07, rifle: 0.22, LaserGun: 0.1 };
-const BACK_MS = 110;
+const RECOIL_MS = 110;
 
 /** Fires one bullet at every blow. */
 export class Gun extends Weapon {
@@ -41,7 +41,7 @@ export class Gun extends Weapon {
     const place = this._lifeSprite && this.displayObject?.position;
     if (!place) return;
     place.z = -(RECOIL[this.weaponConfig.weaponPrefabName] ?? 0.1);
-    tween(place, { z: 0 }, BACK_MS);
+    tween(place, { z: 0 }, RECOIL_MS);
   }
 
   private flash(on: boolean): void {

@@ -13,9 +13,9 @@ import { Weapon } from './Weapon';
 
 const { Build, Car, Deer, Plane, Ray } = LayerDefine;
 /** The beams reach past what they aim at. */
-const PAST = 10;
-const SOUND_MS = 300;
-const LOUD = 0.3;
+const OVERSHOOT = 10;
+const SOUND_EVERY_MS = 300;
+const VOLUME = 0.3;
 
 /** Two eyes with a beam each. Their owner aims them, by `aimTarget`, while they are open. */
 export class Laser extends Weapon {
@@ -56,13 +56,13 @@ export class Laser extends Weapon {
   private rayToPos(eye: LaserEye, pos: Vector3): boolean {
     const from = eye.node.worldPosition;
     const way = new Vector3().subVectors(pos, from);
-    const end = from.clone().add(way.setLength(way.length() + PAST));
+    const end = from.clone().add(way.setLength(way.length() + OVERSHOOT));
     const hit = GlobalUnit.s3d.physics.castRay(from, end, { group: Ray, mask: Build | Car | Deer | Plane });
     const onGround = hit?.collider.group === Plane;
     eye.shine(hit?.point ?? end, hit !== null, onGround);
-    if (onGround && this.soundCount >= SOUND_MS) {
+    if (onGround && this.soundCount >= SOUND_EVERY_MS) {
       this.soundCount = 0;
-      AudioManager.instance.playSound('laser', 1, undefined, 0, LOUD);
+      AudioManager.instance.playSound('laser', 1, undefined, 0, VOLUME);
     }
     if (!hit) return false;
     const rider = entityOf(hit.collider);

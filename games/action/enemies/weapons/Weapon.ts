@@ -22,19 +22,19 @@ import { AudioManager } from '../../world/sound/AudioManager';
 import { struck } from './struck';
 
 const { People, Monster, Build, Car, Deer, Plane, Mecha, Ray } = LayerDefine;
-const OTHERS = People | Monster | Build | Car;
+const TARGETS = People | Monster | Build | Car;
 /** It may lie on these. */
 const FLOORS = Plane | Build | Car | Mecha;
 /** Where the ground is looked for. */
 const FROM_ABOVE = 5;
 const LOWEST = -5;
 /** Further above the ground than this it floats, and has to fall (metres). */
-const LIES = 0.3;
+const FLOATS_ABOVE = 0.3;
 const ABOVE_GROUND = 0.1;
-/** A house takes a moment to fall, and what lay on it falls after it (ms). */
-const FALL_AFTER = 1000;
+/** A house takes a moment to fall, and what lay on it falls after it. */
+const FALL_AFTER_MS = 1000;
 const TOUCHING = [EWeaponType.NearFight, EWeaponType.DeerFist, EWeaponType.sword];
-const LEVEL = new Vector3();
+const UPRIGHT = new Vector3();
 
 /**
  * What one fights with: it lies in the world and glows, belongs to somebody's body, or is worn by the deer. A blow has a
@@ -71,7 +71,7 @@ export class Weapon extends Collision implements IWeapon {
     this.faction = faction;
     if (config.putInHand) Game3d.instance.canHandLifes.push(this);
     // Weapons on the deer's own body, its hooves for one, must not touch the deer.
-    const mask = weaponDisplay && faction === 0 ? OTHERS : OTHERS | Deer;
+    const mask = weaponDisplay && faction === 0 ? TARGETS : TARGETS | Deer;
     const node = weaponDisplay ?? (await this.load(config));
     if (this.gone) {
       node?.destroy();
@@ -182,7 +182,7 @@ export class Weapon extends Collision implements IWeapon {
     node.position.set(0, 0, 0);
     node.scale.multiply(wearNode.scale);
     this.shine(false);
-    this.meet(OTHERS);
+    this.meet(TARGETS);
     if (this.weaponConfig.putInHand) ZNUtils.splitNode(Game3d.instance.canHandLifes, this);
   }
 
@@ -195,9 +195,9 @@ export class Weapon extends Collision implements IWeapon {
     ZNUtils.SwitchParent(node, SceneManager.instance.getNowScene()?.scene);
     const place = Game3d.instance.deer?.pos() ?? node.worldPosition;
     node.worldPosition = floorBelow(place) ?? place;
-    node.worldEuler = LEVEL;
+    node.worldEuler = UPRIGHT;
     this.shine(true);
-    this.meet(OTHERS | Deer);
+    this.meet(TARGETS | Deer);
     if (this.weaponConfig.putInHand) Game3d.instance.canHandLifes.push(this);
   }
 
@@ -205,15 +205,15 @@ export class Weapon extends Collision implements IWeapon {
   TyrFailOnBuildDestory(): void {
     const fixed = [EWeaponType.laser, EWeaponType.snipe].includes(this.weaponType);
     // What belongs to a body goes with the body.
-    if (!this._lifeSprite && !fixed && this.lies) timer.once(FALL_AFTER, this, this.fall);
+    if (!this._lifeSprite && !fixed && this.lies) timer.once(FALL_AFTER_MS, this, this.fall);
   }
 
   private fall(): void {
     const node = this.displayObject;
     const floor = node && floorBelow(node.worldPosition);
-    if (!floor || node.worldPosition.y - floor.y + ABOVE_GROUND <= LIES) return;
+    if (!floor || node.worldPosition.y - floor.y + ABOVE_GROUND <= FLOATS_ABOVE) return;
     node.worldPosition = floor;
-    node.worldEuler = LEVEL;
+    node.worldEuler = UPRIGHT;
   }
 
   /** It glows while it waits for somebody. */

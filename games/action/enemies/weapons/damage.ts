@@ -6,9 +6,9 @@ import { TaskManager } from '../../world/rules/TaskManager';
 import { Game3d } from '../../world/scene/Game3d';
 
 /** Houses shrug off most of a blow. */
-const HOUSE_TAKES = 1 / 3;
+const HOUSE_FACTOR = 1 / 3;
 /** Two of a kind in the antlers. */
-const PAIR = 1.2;
+const PAIR_FACTOR = 1.2;
 
 /** A second weapon of a kind makes the first one stronger. */
 const PAIRS: Record<string, (deer: IDeer) => boolean> = {
@@ -28,7 +28,7 @@ const lent = (kind: ETaskReward, faction: EFaction): number =>
 export function blowDamage({ att, type }: WeaponRow, faction: EFaction, onHouse: boolean): number {
   const isFist = type === EWeaponType.NearFight || type === EWeaponType.DeerFist;
   const more = isFist ? lent(ETaskReward.fists, faction) : 0;
-  return Math.ceil(hundredths(att * (onHouse ? HOUSE_TAKES : 1) * (1 + more / 100)));
+  return Math.ceil(hundredths(att * (onHouse ? HOUSE_FACTOR : 1) * (1 + more / 100)));
 }
 
 /** What bullets do. */
@@ -43,7 +43,7 @@ export const blastDamage = (row: WeaponRow, faction: EFaction): number => row.at
 
 function pairBonus({ weaponPrefabName }: WeaponRow, faction: EFaction): number {
   const { deer } = Game3d.instance;
-  return faction === EFaction.friendly && deer && PAIRS[weaponPrefabName]?.(deer) ? PAIR : 1;
+  return faction === EFaction.friendly && deer && PAIRS[weaponPrefabName]?.(deer) ? PAIR_FACTOR : 1;
 }
 
 /** 10 × 1.1 is a hair above 11, and would be rounded up to 12. */

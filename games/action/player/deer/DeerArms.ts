@@ -9,10 +9,10 @@ import { EEventScene } from '../../world/events/EEventScene';
 import { MesManager } from '../../world/events/MesManager';
 import type { Deer } from './Deer';
 
-/** How long an attack lasts at least, from its press (ms). */
-const LEAST_ATTACK = 500;
-/** Before the first butt (ms). */
-const WARM_UP = 100;
+/** How long an attack lasts at least, from its press. */
+const MIN_ATTACK_MS = 500;
+/** Before the first butt. */
+const WARM_UP_MS = 100;
 const LASER_GUN = 'LaserGun';
 /** In these it can't strike; holding the button it goes on afterwards. */
 const HELPLESS: readonly ELifeState[] = [
@@ -67,7 +67,7 @@ export class DeerArms {
   }
 
   stopAtt(): void {
-    const left = LEAST_ATTACK - (Utils.CurrentTime - this.attTime);
+    const left = MIN_ATTACK_MS - (Utils.CurrentTime - this.attTime);
     if (left > 0) timer.once(left, this, this._stopAtt);
     else this._stopAtt();
   }
@@ -98,7 +98,7 @@ export class DeerArms {
     if (this.deer.lifeState === ELifeState.jump) return;
     if (!this.attWarm) {
       this.attWarm = true;
-      timer.once(WARM_UP, this, this._startHandAtt);
+      timer.once(WARM_UP_MS, this, this._startHandAtt);
     } else if (this.atting) {
       this._startHandAtt();
     }

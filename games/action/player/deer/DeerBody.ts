@@ -5,16 +5,16 @@ import { LayerDefine } from '../../world/data/LayerDefine';
 type Mode = 'walk' | 'loose' | 'still' | 'none';
 
 /** Lying on a roof it doesn't slide off. */
-const CLINGS = 2.5;
+const LYING_FRICTION = 2.5;
 
 /** Damping of a limp body in the air, and of one that drags along the ground: a log would roll to the end of the town. */
 const IN_AIR = { linearDamping: 0, angularDamping: 0.4 };
 const ON_GROUND = { linearDamping: 2.5, angularDamping: 4 };
 /** From its middle down: nearer than this it drags. */
-const NEAR = 0.65;
+const FLOOR_BELOW = 0.65;
 const MIDDLE = [0, 0.52, 0] as const;
 /** On a slope the floor may be higher there than it was at its feet. */
-const ABOVE = 0.7;
+const FLOOR_ABOVE = 0.7;
 const FLOORS = {
   group: LayerDefine.Ray,
   mask: LayerDefine.Plane | LayerDefine.Build | LayerDefine.Car,
@@ -26,7 +26,7 @@ const LIMP: Collider['shapes'] = [0.27, 0.73].flatMap((y) =>
 );
 
 /** Degrees on which it finds a hold: the steepest roofs. */
-const ROOFS = 52;
+const MAX_SLOPE = 52;
 
 /** The deer's one body in all its conditions. */
 export class DeerBody {
@@ -36,7 +36,7 @@ export class DeerBody {
 
   constructor(private readonly model: Node3) {
     this.upright = model.get(Collider)!.shapes;
-    model.addComponent({ type: 'walker', step: 0.3, slope: ROOFS });
+    model.addComponent({ type: 'walker', step: 0.3, slope: MAX_SLOPE });
     this.mode = 'walk';
   }
 
@@ -51,7 +51,7 @@ export class DeerBody {
     const collider = model.get(Collider)!;
     collider.shapes = mode === 'loose' ? LIMP : this.upright;
     collider.enabled = mode !== 'none';
-    collider.friction = mode === 'loose' ? CLINGS : 0.5;
+    collider.friction = mode === 'loose' ? LYING_FRICTION : 0.5;
     model.get(Body)!.kinematic = mode !== 'loose';
   }
 
@@ -76,7 +76,7 @@ export class DeerBody {
   drag(): void {
     const { model } = this;
     const middle = model.toWorld(new Vector3(...MIDDLE));
-    const floor = model.world!.physics.castRay(middle, middle.clone().setY(middle.y - NEAR), FLOORS);
+    const floor = model.world!.physics.castRay(middle, middle.clone().setY(middle.y - FLOOR_BELOW), FLOORS);
     Object.assign(model.get(Body)!, floor ? ON_GROUND : IN_AIR);
   }
 
@@ -89,8 +89,8 @@ export class DeerBody {
     }
     const middle = model.toWorld(new Vector3(...MIDDLE));
     model.euler.set(0, model.euler.y, 0);
-    const from = middle.clone().setY(middle.y + ABOVE);
-    const floor = model.world!.physics.castRay(from, middle.clone().setY(middle.y - NEAR), FLOORS);
+    const from = middle.clone().setY(middle.y + FLOOR_ABOVE);
+    const floor = model.world!.physics.castRay(from, middle.clone().setY(middle.y - FLOOR_BELOW), FLOORS);
     model.worldPosition = middle.setY(floor ? floor.point.y + 0.05 : middle.y - MIDDLE[1]);
   }
 

@@ -10,8 +10,8 @@ import { ESoundName } from '../../world/sound/ESoundName';
 import type { Deer } from './Deer';
 import { EDeerAniName as Ani } from './EDeerAniName';
 
-/** How long nothing hurts after a revival (ms). */
-const SAFE = 1000;
+/** How long nothing hurts after a revival. */
+const INVULNERABLE_MS = 1000;
 
 /** How much the deer can take, how it ends, and how it comes back. */
 export class DeerHealth {
@@ -50,7 +50,7 @@ export class DeerHealth {
     this.fill();
     deer.playAni(deer.deerForm === EDeerForm.Crazy ? Ani.bsIdle : Ani.idle, 0.4);
     deer.noDamage = true;
-    timer.once(SAFE, this, this.endSafety);
+    timer.once(INVULNERABLE_MS, this, this.endSafety);
   }
 
   private endSafety(): void {

@@ -14,10 +14,10 @@ import { EDeerAniName as Ani } from './EDeerAniName';
 
 const STRIKING: readonly ELifeState[] = [ELifeState.att, ELifeState.walkAtt, ELifeState.runAtt];
 /** The shortest blend between two clips (s); with less they jump. */
-const LEAST_FADE = 0.07;
+const MIN_FADE = 0.07;
 /** Metres a tick from which on it shoots running, and walking. */
-const RUNS = 0.07;
-const WALKS = 0.04;
+const RUN_SPEED = 0.07;
+const WALK_SPEED = 0.04;
 
 /** How the deer's state looks: its clips, its legs, its dust. */
 export class DeerMotion {
@@ -35,8 +35,8 @@ export class DeerMotion {
     const { lifeState, arms, moveScript } = this.deer;
     if (!ON_FOOT.includes(state) || !STRIKING.includes(lifeState) || !arms.armed) return state;
     const speed = Math.abs(moveScript.deerMoveSpeed);
-    if (speed >= RUNS) return ELifeState.runAtt;
-    return speed >= WALKS ? ELifeState.walkAtt : ELifeState.idleAtt;
+    if (speed >= RUN_SPEED) return ELifeState.runAtt;
+    return speed >= WALK_SPEED ? ELifeState.walkAtt : ELifeState.idleAtt;
   }
 
   /** The deer's state is a new one. */
@@ -79,7 +79,7 @@ export class DeerMotion {
     }
     if (this.clip === Ani.dance) MesManager.instance.event3d(EEventScene.DeerStopDance);
     this.clip = clip;
-    this.animator.play(clip, { fade: Math.max(LEAST_FADE, time) });
+    this.animator.play(clip, { fade: Math.max(MIN_FADE, time) });
     this.speed = speed;
   }
 

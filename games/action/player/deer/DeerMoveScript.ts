@@ -15,11 +15,11 @@ import { EDeerAniName } from './EDeerAniName';
 import { slipPast } from './slipPast';
 
 const UP = new Vector3(0, 1, 0);
-/** After falling for this long (ms) it gets ready to land. */
-const LONG_FALL = 300;
+/** After falling for this long it gets ready to land. */
+const LONG_FALL_MS = 300;
 export const ON_FOOT: readonly ELifeState[] = [ELifeState.idle, ELifeState.walk, ELifeState.run];
 /** Metres a tick. */
-const SLIPS = 0.09;
+const SLIP_SPEED = 0.09;
 const MAY_LOOK: readonly ELifeState[] = [ELifeState.idle, ELifeState.walk, ELifeState.jump];
 
 /** Turns the stick into steps. While the deer has to turn it walks, then it breaks into a run. */
@@ -106,7 +106,7 @@ export class DeerMoveScript extends Script<Node3> {
     const below = walker.ground?.get(Collider)?.group === LayerDefine.Monster ? walker.ground : null;
     if (below) {
       const away = owner.worldPosition.sub(below.worldPosition).setY(0);
-      walker.walk.copy(away.lengthSq() > 0 ? away : owner.forward).setLength(SLIPS);
+      walker.walk.copy(away.lengthSq() > 0 ? away : owner.forward).setLength(SLIP_SPEED);
     } else if (this.slips) this.characterStop();
     this.slips = below !== null;
     return this.slips;
@@ -240,7 +240,7 @@ export class DeerMoveScript extends Script<Node3> {
     if (ON_FOOT.includes(lifeState)) {
       deer.setMotion(ELifeState.jump);
       deer.playAni(wild ? EDeerAniName.bsFly : EDeerAniName.fly);
-    } else if (lifeState === ELifeState.jump && !wild && this.needLand && this.landTimer > LONG_FALL) {
+    } else if (lifeState === ELifeState.jump && !wild && this.needLand && this.landTimer > LONG_FALL_MS) {
       this.needLand = false;
       deer.playAni(EDeerAniName.land);
     }

@@ -13,10 +13,10 @@ import { EDeerAniName } from './EDeerAniName';
 
 const HEAD_SPEED = 50;
 /** Metres a second at which a blow sends it off. */
-const FLUNG = 9;
-const TEACH_JUMP_AFTER = 1500;
+const FLING_SPEED = 9;
+const TEACH_JUMP_AFTER_MS = 1500;
 /** Slower than this it lies still. */
-const STILL = 1;
+const REST_SPEED = 1;
 
 /** Everything the deer does without using its legs: hanging on its long neck, flying, lying about. */
 export class DeerRagdoll {
@@ -61,7 +61,7 @@ export class DeerRagdoll {
     guide?.finishGuide(EGuideType.longNeck);
     if (guide?.nowGuideId !== EGuideType.neckToJump) return;
     MesManager.instance.eventUI(EEventUI.ShowCrazy);
-    timer.once(TEACH_JUMP_AFTER, this, this.teachJump);
+    timer.once(TEACH_JUMP_AFTER_MS, this, this.teachJump);
   }
 
   /** Lying there, how does one get up? */
@@ -82,7 +82,7 @@ export class DeerRagdoll {
     this.goLimp();
     deer.body.mode = 'loose';
     deer.body.gravity = -20;
-    deer.body.velocity = way.setLength(FLUNG);
+    deer.body.velocity = way.setLength(FLING_SPEED);
     deer.body.tumble(6);
     deer.playAni(EDeerAniName.Doll_1, 0.1, true, 2);
     this.startGroundCheck();
@@ -119,7 +119,7 @@ export class DeerRagdoll {
   private groudCheck(): void {
     const { body } = this.deer;
     if (body.mode === 'loose') body.drag();
-    if (body.mode === 'loose' && body.velocity.lengthSq() >= STILL) return;
+    if (body.mode === 'loose' && body.velocity.lengthSq() >= REST_SPEED) return;
     timer.clear(this, this.groudCheck);
     this.deer.playAni(EDeerAniName.Doll_1, 0.1, true, 0.2);
   }

@@ -4,10 +4,10 @@ import type { Deer } from './Deer';
 import { EDeerAniName } from './EDeerAniName';
 
 const ABOVE_GROUND = 0.03;
-/** At this height it would be gone; but it never gets smaller than `LEAST`. */
-const HIGH = 5;
-const LEAST = 0.3;
-const WITHOUT: readonly string[] = [EDeerAniName.Doll_1, EDeerAniName.riding];
+/** At this height it would be gone; but it never gets smaller than `MIN_SIZE`. */
+const FADE_HEIGHT = 5;
+const MIN_SIZE = 0.3;
+const CLIPS_WITHOUT: readonly string[] = [EDeerAniName.Doll_1, EDeerAniName.riding];
 
 /** The patch of dusk under the deer: stays on the ground while the deer jumps. */
 export class ShadowFollow extends Script<Node3> {
@@ -31,7 +31,7 @@ export class ShadowFollow extends Script<Node3> {
   }
 
   private sizeAt(height: number): number {
-    if (height < 0 || !this.deer.displayObject!.active || WITHOUT.includes(this.deer.aniName)) return 0;
-    return Math.max(LEAST, Math.min(1, (HIGH - height) / HIGH));
+    if (height < 0 || !this.deer.displayObject!.active || CLIPS_WITHOUT.includes(this.deer.aniName)) return 0;
+    return Math.max(MIN_SIZE, Math.min(1, (FADE_HEIGHT - height) / FADE_HEIGHT));
   }
 }

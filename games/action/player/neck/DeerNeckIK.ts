@@ -4,12 +4,12 @@ import { FABRIK } from './FABRIK';
 import { findNeck } from './neckBones';
 
 /** How far the head leans to what it aims at. */
-const LEANS = 0.16;
-const STRAIGHT_ENOUGH = 100;
+const HEAD_LEAN = 0.16;
+const MIN_JOINT_ANGLE = 100;
 /** Share of the rest of its way that the look covers in a tick. */
-const AIMING = 0.5;
-const TURNING = 0.1;
-const STRAIGHTENS = 0.12;
+const AIM_SHARE = 0.5;
+const TURN_SHARE = 0.1;
+const RELAX_SHARE = 0.12;
 const turn = new Quaternion();
 const none = new Quaternion();
 const [now, wanted] = [new Vector3(), new Vector3()];
@@ -64,13 +64,13 @@ export class DeerNeckIK extends Script<Node3> {
 
   override onPreRender(): void {
     const target = this.aims ? this.aim : this.heads ? this.heading : this.steady ? this.ahead : null;
-    const speed = this.aims ? AIMING : TURNING;
+    const speed = this.aims ? AIM_SHARE : TURN_SHARE;
     if (target) {
       wanted.subVectors(target, this.head.worldPosition).normalize();
       if (this.weight < 0.01) this.look.copy(this.owner.forward);
       this.look.lerp(wanted, speed).normalize();
     }
-    this.weight += ((target ? 1 : 0) - this.weight) * (target ? speed : STRAIGHTENS);
+    this.weight += ((target ? 1 : 0) - this.weight) * (target ? speed : RELAX_SHARE);
     if (this.weight > 0.01) this.bend();
   }
 
@@ -84,8 +84,8 @@ export class DeerNeckIK extends Script<Node3> {
     if (this.aims) {
       const joints = bones.map((bone) => bone.worldPosition);
       const lengths = joints.slice(1).map((joint, i) => joint.distanceTo(joints[i]!));
-      const goal = joints.at(-1)!.clone().addScaledVector(look, LEANS);
-      new FABRIK(joints, lengths, STRAIGHT_ENOUGH).solve(goal);
+      const goal = joints.at(-1)!.clone().addScaledVector(look, HEAD_LEAN);
+      new FABRIK(joints, lengths, MIN_JOINT_ANGLE).solve(goal);
       for (const [i, next] of bones.slice(1).entries()) {
         now.subVectors(next.worldPosition, bones[i]!.worldPosition).normalize();
         wanted.subVectors(joints[i + 1]!, joints[i]!).normalize();

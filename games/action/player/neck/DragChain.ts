@@ -7,12 +7,12 @@ import { SimulationSystem } from './SimulationSystem';
 
 const UP = new Vector3(0, 1, 0);
 /** Links are this much shorter than the bones are apart: the chain draws together. */
-const TIGHT = 0.15;
-const TIGHT_ROOT = 0.1;
+const SHORTENING = 0.15;
+const ROOT_SHORTENING = 0.1;
 /** Share of the rest of its way that the end covers in a tick. */
-const SNATCH = 0.9;
+const END_SHARE = 0.9;
 /** How far above the ground the points stay. */
-const FLOOR = 0.3;
+const GROUND_CLEARANCE = 0.3;
 
 /** A limb of elastic bones whose end flies to a place and holds on there. */
 export abstract class DragChain extends BaseSimulate {
@@ -37,8 +37,8 @@ export abstract class DragChain extends BaseSimulate {
     const points = bones.map((bone) => this.CreatePointMass(bone.worldPosition, 1, bone.name));
     this.dragPoint = points.at(-1)!;
     this.dragPoint.pinPos = this.pin;
-    this.ConnectNode(points[0]!, this.pinPoint, 1, TIGHT_ROOT);
-    for (let i = points.length - 1; i > 0; i--) this.ConnectNode(points[i]!, points[i - 1]!, 1, TIGHT);
+    this.ConnectNode(points[0]!, this.pinPoint, 1, ROOT_SHORTENING);
+    for (let i = points.length - 1; i > 0; i--) this.ConnectNode(points[i]!, points[i - 1]!, 1, SHORTENING);
     this.pointMasses.unshift(this.pinPoint);
     this.unregister();
   }
@@ -77,7 +77,7 @@ export abstract class DragChain extends BaseSimulate {
   protected snatch(): void {
     this.pin
       .sub(this._target)
-      .multiplyScalar(1 - SNATCH)
+      .multiplyScalar(1 - END_SHARE)
       .add(this._target);
   }
 
@@ -122,6 +122,6 @@ export abstract class DragChain extends BaseSimulate {
       here.clone().setY(here.y - 8),
       { group: LayerDefine.Ray, mask: LayerDefine.Plane | LayerDefine.Build },
     );
-    if (ground) SimulateData.groundY = ground.point.y + FLOOR;
+    if (ground) SimulateData.groundY = ground.point.y + GROUND_CLEARANCE;
   }
 }

@@ -1,7 +1,7 @@
 import { SimulateData } from './SimulateData';
 
 /** After a long pause it doesn't catch up. */
-const MOST_STEPS = 5;
+const MAX_STEPS = 5;
 
 /** Steps of one length, whatever the tick's. */
 export class Physics {
@@ -14,7 +14,7 @@ export class Physics {
     this.preTime = now;
     if (passed === null) return;
     const { fixedDeltaTime } = SimulateData;
-    const steps = Math.min(MOST_STEPS, Math.ceil((passed + this.leftOverDeltaTime) / fixedDeltaTime));
+    const steps = Math.min(MAX_STEPS, Math.ceil((passed + this.leftOverDeltaTime) / fixedDeltaTime));
     this.leftOverDeltaTime = passed - steps * fixedDeltaTime;
     for (let i = 0; i < steps; i++) this.step();
   }

@@ -2,18 +2,18 @@ import { Body, Collider, Node3, Quaternion, Vector3 } from '#engine';
 import { LayerDefine } from '../../world/data/LayerDefine';
 
 const SOLID = LayerDefine.Plane | LayerDefine.Build | LayerDefine.Car;
-const SPRING = 3000;
+const STIFFNESS = 3000;
 /** Without it the body would swing for ever; and whoever is pulled through a whole street must not tear through it. */
-const DAMPER = 700;
-const STRONGEST = 40_000;
+const DAMPING = 700;
+const MAX_FORCE = 40_000;
 /** The pull up to a perch: its pace (1/s), how little it swings there (1 = not at all), and its limit (m/s²). */
-const PACE = 10;
-const CALM = 0.85;
-const HASTE = 230;
-const WEIGHT = 20;
+const PERCH_FREQUENCY = 10;
+const PERCH_DAMPING = 0.85;
+const MAX_ACCELERATION = 230;
+const GRAVITY = 20;
 /** How far in front of a wall the way up leads, and how high above its edge. */
-const IN_FRONT = 1;
-const OVER = 1.4;
+const OFF_WALL = 1;
+const ABOVE_EDGE = 1.4;
 
 /** What the long neck pulls: a body without legs, which the deer follows. */
 export class PulledBody {
@@ -36,7 +36,7 @@ export class PulledBody {
       type: 'body',
       mass,
       kinematic: true,
-      gravity: [0, -WEIGHT, 0],
+      gravity: [0, -GRAVITY, 0],
       angularDamping: 0.6,
       linearDamping: 0.3,
       fast: true,
@@ -62,8 +62,8 @@ export class PulledBody {
     if (perch)
       this.edge
         .copy(caught)
-        .addScaledVector(way, -IN_FRONT)
-        .setY(perch.y + OVER);
+        .addScaledVector(way, -OFF_WALL)
+        .setY(perch.y + ABOVE_EDGE);
   }
 
   stop(): void {
@@ -79,14 +79,16 @@ export class PulledBody {
       const force = (place.y < perch.y ? edge : perch)
         .clone()
         .sub(place)
-        .multiplyScalar(PACE * PACE);
-      force.addScaledVector(body.velocity, -2 * CALM * PACE).clampLength(0, HASTE);
-      force.y += WEIGHT;
+        .multiplyScalar(PERCH_FREQUENCY * PERCH_FREQUENCY);
+      force
+        .addScaledVector(body.velocity, -2 * PERCH_DAMPING * PERCH_FREQUENCY)
+        .clampLength(0, MAX_ACCELERATION);
+      force.y += GRAVITY;
       body.push(force.multiplyScalar(body.mass));
       return;
     }
-    const force = chainEnd.clone().sub(place).multiplyScalar(SPRING);
-    body.push(force.addScaledVector(body.velocity, -DAMPER).clampLength(0, STRONGEST));
+    const force = chainEnd.clone().sub(place).multiplyScalar(STIFFNESS);
+    body.push(force.addScaledVector(body.velocity, -DAMPING).clampLength(0, MAX_FORCE));
   }
 
   destroy(): void {

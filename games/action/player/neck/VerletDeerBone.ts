@@ -14,8 +14,7 @@ import { PulledBody } from './PulledBody';
 /** How near its perch, along the ground and down, it must be to fall onto it when the head lets go. */
 const LANDS_ASIDE = 3.3;
 const LANDS_BELOW = 0.4;
-/** ms */
-const FLOPS = 450;
+const FLOP_MS = 450;
 /** Ticks in which the neck snaps back. */
 const SNAP_TICKS = 36;
 
@@ -87,9 +86,9 @@ export class VerletDeerBone extends DragChain {
     const { model } = this;
     this.rig.mode = 'still';
     const { x, y, z } = model.parent!.toLocal(perch);
-    tween(model.position, { x, y, z }, FLOPS / 3, { ease: Ease.quadIn });
+    tween(model.position, { x, y, z }, FLOP_MS / 3, { ease: Ease.quadIn });
     model.euler.set(0, model.euler.y, 0);
-    tween(model.euler, { z: 84 }, FLOPS, { ease: Ease.bounceOut });
+    tween(model.euler, { z: 84 }, FLOP_MS, { ease: Ease.bounceOut });
     EffectManager.instance.PlayEffectById(EEffectType.shazi, perch);
     AudioManager.instance.playSound(ESoundName.flop);
   }

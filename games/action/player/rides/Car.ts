@@ -27,11 +27,11 @@ export type Ride = 'car' | 'horse' | 'mecha' | 'cattle';
 
 /** One wreck in ten leaves a weapon. */
 const BURSTS_OUT = 0.9;
-/** Left by the deer it rolls on, and stands for good this long after it first touched something (ms). */
-const SETTLES_AFTER = 5000;
+/** Left by the deer it rolls on, and stands for good this long after it first touched something. */
+const SETTLE_MS = 5000;
 const MOTORBIKE = 'car2';
 /** Degrees by which another car is thrown out of its way. */
-const ASIDE = 35;
+const THROW_ASIDE = 35;
 const UP = new Vector3(0, 1, 0);
 
 /** Parked or going its round. The deer may drive it, or knock it to pieces. */
@@ -138,7 +138,7 @@ export class Car extends LifeSprite implements ICar, Seat {
     }
     if (!this.left_) return;
     this.left_ = false;
-    timer.once(SETTLES_AFTER, this, this.settle);
+    timer.once(SETTLE_MS, this, this.settle);
   }
 
   private ram(collider: Collider): void {
@@ -153,7 +153,7 @@ export class Car extends LifeSprite implements ICar, Seat {
   private pastMe(other: Car): Vector3 {
     const node = this.displayObject!;
     const side = Math.sign(node.toLocal(other.pos()).x) || 1;
-    return node.forward.applyAxisAngle(UP, (side * ASIDE * Math.PI) / 180);
+    return node.forward.applyAxisAngle(UP, (side * THROW_ASIDE * Math.PI) / 180);
   }
 
   /** What hits a driven car hurts who sits in it. */

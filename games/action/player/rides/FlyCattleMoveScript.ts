@@ -9,7 +9,7 @@ import type { FlyCattle } from './FlyCattle';
 import { lookAlong } from './lookAlong';
 
 /** Share of the rest of a turn that it makes in a tick. */
-const TURNS = 0.02;
+const TURN_SHARE = 0.02;
 
 /** Carries the deer along the cow's route, once. */
 export class FlyCattleMoveScript extends Script<Node3> {
@@ -37,7 +37,7 @@ export class FlyCattleMoveScript extends Script<Node3> {
     if (way.lengthSq() > 0) {
       way.normalize();
       owner.worldPosition = place.addScaledVector(way, speed);
-      owner.worldQuaternion = QuaternionEx.Lerp(owner.worldQuaternion, lookAlong(way), TURNS);
+      owner.worldQuaternion = QuaternionEx.Lerp(owner.worldQuaternion, lookAlong(way), TURN_SHARE);
     }
     if (place.distanceTo(target) <= speed) this.reached++;
     this.carry();

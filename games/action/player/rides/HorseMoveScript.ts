@@ -4,7 +4,7 @@ import type { Horse } from './Horse';
 import { LeggedMove } from './LeggedMove';
 
 /** Turned by more than this (degrees) it leans into the bend. */
-const BEND = 30;
+const BEND_ANGLE = 30;
 
 export class HorseMoveScript extends LeggedMove<Horse> {
   protected move(walker: Walker, step: Vector3): void {
@@ -18,7 +18,7 @@ export class HorseMoveScript extends LeggedMove<Horse> {
     if (!moves && angle === 0) return ELifeState.idle;
     if (!moves) return angle < 0 ? ELifeState.walkL : ELifeState.walkR;
     if (this.speed < 0) return ELifeState.walkBack;
-    if (angle < -BEND) return ELifeState.runL;
-    return angle > BEND ? ELifeState.runR : ELifeState.run;
+    if (angle < -BEND_ANGLE) return ELifeState.runL;
+    return angle > BEND_ANGLE ? ELifeState.runR : ELifeState.run;
   }
 }

@@ -6,8 +6,8 @@ import { GlobalUnit } from '../../world/scene/GlobalUnit';
 import type { Car } from './Car';
 
 /** Steps shorter than this (metres) aren't taken. */
-const LEAST_STEP = 0.01;
-const BRAKES = 4;
+const MIN_STEP = 0.01;
+const BRAKE_FACTOR = 4;
 const CAPSULE: Omit<ColliderData, 'type'> = {
   group: LayerDefine.Deer,
   moving: true,
@@ -101,9 +101,9 @@ export abstract class LeggedMove<T extends Car = Car> extends Script<Node3> {
     else if (controls.back) {
       // A wall has stopped it long ago: it needn't brake first.
       this.speed = Math.min(this.speed, Math.max(0, real));
-      this.speed = Math.max(-carConfig.bSpeed, this.speed - BRAKES * gain);
+      this.speed = Math.max(-carConfig.bSpeed, this.speed - BRAKE_FACTOR * gain);
     } else {
-      this.speed -= Math.sign(this.speed) * BRAKES * gain;
+      this.speed -= Math.sign(this.speed) * BRAKE_FACTOR * gain;
       if (Math.abs(this.speed) <= carConfig.bSpeed) this.speed = 0;
     }
     const way = this.speed * seconds;
@@ -111,7 +111,7 @@ export abstract class LeggedMove<T extends Car = Car> extends Script<Node3> {
     return forward
       .setY(0)
       .normalize()
-      .multiplyScalar(Math.abs(way) < LEAST_STEP ? 0 : way);
+      .multiplyScalar(Math.abs(way) < MIN_STEP ? 0 : way);
   }
 
   /** Walks, and shows it. */

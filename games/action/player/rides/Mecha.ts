@@ -19,7 +19,7 @@ import { Mount } from './Mount';
 
 /** Place in the weapon table's list. */
 const BULLET_ROW = 15;
-const SHOOTS_EVERY = 100;
+const SHOT_EVERY_MS = 100;
 /** Of its flashes. */
 const GUN_SIZE = 2.2;
 /** Where a task begins inside it. */
@@ -115,7 +115,7 @@ export class Mecha extends Mount {
   /** Left, right, left … until the button is let go. */
   private mechaOpenAtt(): void {
     if (!this.deerMaster || !this.displayObject) return;
-    timer.once(SHOOTS_EVERY, this, this.mechaOpenAtt);
+    timer.once(SHOT_EVERY_MS, this, this.mechaOpenAtt);
     if (GlobalUnit.gameOverOrPause) return;
     const { muzzle, flash } = this.guns[this.leftAtt ? 0 : 1]!;
     this.leftAtt = !this.leftAtt;

@@ -10,15 +10,15 @@ import { GlobalUnit } from '../../world/scene/GlobalUnit';
 import { MechaTriggerCattle } from './MechaTriggerCattle';
 import { MechaTriggerDeer } from './MechaTriggerDeer';
 
-/** The lens closes from the first to the second angle, `ZOOMS` degrees a second. */
-const WIDE = 70;
-const NARROW = 30;
-const ZOOMS = 10;
+/** The lens closes from the first to the second angle, `ZOOM_SPEED` degrees a second. */
+const WIDE_ANGLE = 70;
+const NARROW_ANGLE = 30;
+const ZOOM_SPEED = 10;
 /** Metres a second, down to this height. */
-const DESCENDS = 7;
-const LANDS_AT = -1;
-/** How long the mecha stands there before the deer is back (ms). */
-const STANDS = 1000;
+const DESCENT_SPEED = 7;
+const LANDING_HEIGHT = -1;
+/** How long the mecha stands there before the deer is back. */
+const STAND_MS = 1000;
 
 /** The mecha comes down from the sky, and is the player's for good. On its landing place. */
 export class MechaBorn extends Script<Node3> {
@@ -42,7 +42,7 @@ export class MechaBorn extends Script<Node3> {
     this.mecha = Game3d.instance.scene?.prefabs['Mecha']?.[0] ?? null;
     if (this.mecha) this.mecha.active = true;
     const eye = this.owner.add(new Node3('eye'));
-    eye.addComponent({ type: 'camera', fov: WIDE, near: 0.15, far: 1200 });
+    eye.addComponent({ type: 'camera', fov: WIDE_ANGLE, near: 0.15, far: 1200 });
     this.lens = eye.get(Camera)!;
     GlobalUnit.camera.enabled = false;
   }
@@ -56,13 +56,13 @@ export class MechaBorn extends Script<Node3> {
   override onUpdate(): void {
     const seconds = ZNUtils.deltaTimeSec;
     const { anchor, lens } = this;
-    lens.fov = Math.max(NARROW, lens.fov - ZOOMS * seconds);
-    anchor.position.y = Math.max(LANDS_AT, anchor.position.y - DESCENDS * seconds);
+    lens.fov = Math.max(NARROW_ANGLE, lens.fov - ZOOM_SPEED * seconds);
+    anchor.position.y = Math.max(LANDING_HEIGHT, anchor.position.y - DESCENT_SPEED * seconds);
     lens.node.lookAt(anchor.worldPosition);
     if (this.mecha) this.mecha.worldPosition = anchor.worldPosition;
-    if (anchor.position.y > LANDS_AT || this.landed) return;
+    if (anchor.position.y > LANDING_HEIGHT || this.landed) return;
     this.landed = true;
-    timer.once(STANDS, this, this.end);
+    timer.once(STAND_MS, this, this.end);
   }
 
   private end(): void {

@@ -7,10 +7,10 @@ import { LeggedMove } from './LeggedMove';
 import type { Mecha } from './Mecha';
 
 /** Metres a second. */
-const CLIMBS = 6;
-const FALLS = 30;
+const CLIMB_SPEED = 6;
+const FALL_SPEED = 30;
 /** Degrees that it nods in the air. */
-const NODS = 30;
+const PITCH = 30;
 
 /** Walks and turns with the stick, and flies. */
 export class MechaMoveScript extends LeggedMove<Mecha> {
@@ -39,8 +39,8 @@ export class MechaMoveScript extends LeggedMove<Mecha> {
     const airborne = this.flight || !walker.grounded;
     const moves = step.lengthSq() > 0 || this.ride.controls.angle !== 0;
     walker.walk.copy(step);
-    walker.fallSpeed = this.flight ? 0 : FALLS;
-    if (this.flight) walker.walk.y = (CLIMBS * timer.delta) / 1000;
+    walker.fallSpeed = this.flight ? 0 : FALL_SPEED;
+    if (this.flight) walker.walk.y = (CLIMB_SPEED * timer.delta) / 1000;
     this.nod(airborne);
     this.ride.setMotion(airborne ? ELifeState.flight : moves ? ELifeState.walk : ELifeState.idle);
     this.ride.particalSys.active = this.flight;
@@ -58,7 +58,7 @@ export class MechaMoveScript extends LeggedMove<Mecha> {
 
   private nod(airborne: boolean): void {
     const { controls, carConfig } = this.ride;
-    const wanted = !airborne ? 0 : controls.forward ? NODS : controls.back ? -NODS : 0;
+    const wanted = !airborne ? 0 : controls.forward ? PITCH : controls.back ? -PITCH : 0;
     const way = wanted - this.pitch;
     this.pitch += Math.sign(way) * Math.min(Math.abs(way), carConfig.rotateSpeed / 4);
     this.owner.euler.x = this.pitch;

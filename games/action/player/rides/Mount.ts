@@ -3,8 +3,7 @@ import { ELifeState } from '../../world/data/enums';
 import { RiskManager } from '../../world/rules/RiskManager';
 import { Car } from './Car';
 
-/** ms */
-const SHRINKS = 200;
+const SHRINK_MS = 200;
 
 /** Whatever is ridden and is no car: it has clips for what it does, and vanishes when it dies. */
 export abstract class Mount extends Car {
@@ -37,7 +36,7 @@ export abstract class Mount extends Car {
     this.setMotion(ELifeState.die, true);
     RiskManager.instance.addIntegral(this._dieIntegral);
     const node = this.displayObject!;
-    tween(node.scale, { x: 0.01, y: 0.01, z: 0.01 }, SHRINKS, {
+    tween(node.scale, { x: 0.01, y: 0.01, z: 0.01 }, SHRINK_MS, {
       ease: Ease.backIn,
       onDone: () => void this.clear(),
     });

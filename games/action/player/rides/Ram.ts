@@ -6,16 +6,16 @@ import { entityOf } from '../../world/entity/owners';
 import { GlobalUnit } from '../../world/scene/GlobalUnit';
 
 /** Slower (metres a second) it only pushes. */
-const HURTS_FROM = 6;
+const MIN_DAMAGE_SPEED = 6;
 /** Health lost for each metre a second. */
-const FORCE = 1.6;
+const DAMAGE_PER_SPEED = 1.6;
 /** What has no more health than that, lamps and benches, breaks at a touch: nobody should be stopped by a flowerpot. */
-const SLIGHT = 15;
-const TOUCHES_FROM = 1;
+const FRAGILE_HEALTH = 15;
+const MIN_TOUCH_SPEED = 1;
 /** People are only bowled over. */
-const NUDGE = 1;
-/** Until the same one can be hit again (ms). */
-const AGAIN = 700;
+const PEOPLE_DAMAGE = 1;
+/** Until the same one can be hit again. */
+const HIT_EVERY_MS = 700;
 const ON_LEGS = { group: LayerDefine.Ray, mask: LayerDefine.People | LayerDefine.Monster };
 
 /** What a driven car does to whatever stands in its way. */
@@ -24,7 +24,7 @@ export class Ram {
 
   /** Who is on legs doesn't stop a car: it looks for them ahead of its bumper. */
   sweep(from: Vector3, to: Vector3, speed: number): void {
-    if (speed < HURTS_FROM) return;
+    if (speed < MIN_DAMAGE_SPEED) return;
     const hit = GlobalUnit.s3d.physics.sweepBox([1.6, 1, 0.4], from, to, ON_LEGS);
     if (hit) this.hit(entityOf(hit.collider), from, speed);
   }
@@ -32,14 +32,14 @@ export class Ram {
   /** True when that was too much for it. */
   hit(life: unknown, from: Vector3, speed: number): boolean {
     if (!(life instanceof LifeSprite) || life.isDie()) return false;
-    const isSlight = life._collisionGroup === LayerDefine.Build && life.hpLimit <= SLIGHT;
-    if (speed < (isSlight ? TOUCHES_FROM : HURTS_FROM)) return false;
-    if (timer.now - (this.hits.get(life) ?? Number.NEGATIVE_INFINITY) < AGAIN) return false;
+    const isSlight = life._collisionGroup === LayerDefine.Build && life.hpLimit <= FRAGILE_HEALTH;
+    if (speed < (isSlight ? MIN_TOUCH_SPEED : MIN_DAMAGE_SPEED)) return false;
+    if (timer.now - (this.hits.get(life) ?? Number.NEGATIVE_INFINITY) < HIT_EVERY_MS) return false;
     this.hits.set(life, timer.now);
     const isPerson = life._collisionGroup === LayerDefine.People;
     const place = life.pos();
     Impact.instance.hit(life, 'car', from);
-    const force = isPerson ? NUDGE : isSlight ? SLIGHT : speed * FORCE;
+    const force = isPerson ? PEOPLE_DAMAGE : isSlight ? FRAGILE_HEALTH : speed * DAMAGE_PER_SPEED;
     life.atted(life._dff + force, place.setY(place.y + 1));
     return life.isDie();
   }

@@ -10,15 +10,15 @@ import { QuaternionEx } from '../physics/QuaternionEx';
 import { lookAlong } from './lookAlong';
 
 /** Metres to the next car at which it stops, and how long it waits there before it pushes through (ms). */
-const LOOKS_AHEAD = 5.5;
-const PATIENCE = 3000;
+const STOP_DISTANCE = 5.5;
+const PATIENCE_MS = 3000;
 const OTHERS = { group: LayerDefine.Ray, mask: LayerDefine.Car };
 /** It looks for other cars once in so many ticks. */
 const LOOK_EVERY = 6;
 /** Metres. */
-const HEARD_WITHIN = 100;
+const EARSHOT = 100;
 /** Share of the rest of a turn that it makes in a tick. */
-const TURNS = 0.1;
+const TURN_SHARE = 0.1;
 
 const untilNextHonk = (): number => MathEx.Random(10, 15);
 
@@ -62,7 +62,7 @@ export class RoundTrip {
     if (way.length() < 1) this.next = (this.next + 1) % route.length;
     if (way.lengthSq() === 0 || this.mustWait()) return false;
     way.normalize();
-    car.worldQuaternion = QuaternionEx.Lerp(car.worldQuaternion, lookAlong(way), TURNS);
+    car.worldQuaternion = QuaternionEx.Lerp(car.worldQuaternion, lookAlong(way), TURN_SHARE);
     car.worldPosition = car.worldPosition.addScaledVector(way, step);
     return true;
   }
@@ -70,11 +70,11 @@ export class RoundTrip {
   private mustWait(): boolean {
     if (++this.ticks % LOOK_EVERY === 0) {
       const from = this.car.toWorld(new Vector3(0, 0.8, 0));
-      const to = this.car.toWorld(new Vector3(0, 0.8, LOOKS_AHEAD));
+      const to = this.car.toWorld(new Vector3(0, 0.8, STOP_DISTANCE));
       this.isBlocked = GlobalUnit.s3d.physics.castRay(from, to, OTHERS) !== null;
     }
     this.waited = this.isBlocked ? this.waited + timer.delta : 0;
-    return this.isBlocked && this.waited < PATIENCE;
+    return this.isBlocked && this.waited < PATIENCE_MS;
   }
 
   private honk(): void {
@@ -82,8 +82,7 @@ export class RoundTrip {
     if (this.honksIn > 0) return;
     this.honksIn = untilNextHonk();
     const deer = Game3d.instance.deer?.displayObject;
-    const away = deer ? deer.worldPosition.distanceTo(this.car.worldPosition) : HEARD_WITHIN;
-    if (away < HEARD_WITHIN)
-      AudioManager.instance.playSound(ESoundName.car, 1, undefined, 0, 1 - away / HEARD_WITHIN);
+    const away = deer ? deer.worldPosition.distanceTo(this.car.worldPosition) : EARSHOT;
+    if (away < EARSHOT) AudioManager.instance.playSound(ESoundName.car, 1, undefined, 0, 1 - away / EARSHOT);
   }
 }

@@ -6,12 +6,12 @@ const SHELL = ['near', 'chedeng', 'tou'];
 const BIKE = [...SHELL, 'FTyres', 'BTyres', 'ride'];
 const INTO_THE_BEND = -3;
 /** Degrees for each metre per second², and how far it gives at most. */
-const NODS = 0.16;
-const LEANS = 0.24;
-const MOST = 7;
+const PITCH = 0.16;
+const ROLL = 0.24;
+const MAX_TILT = 7;
 /** Pull and friction in a tick of a spring that swings over once. */
-const PULL = 0.06;
-const REST = 0.8;
+const STIFFNESS = 0.06;
+const DAMPING = 0.8;
 
 /** Gives a car weight: it leans out of bends, sits down when it pulls away and dives when it brakes. Only the picture. */
 export class Suspension {
@@ -23,7 +23,7 @@ export class Suspension {
 
   constructor(car: Node3) {
     const isBike = car.child('ride') !== null;
-    this.lean = isBike ? INTO_THE_BEND * LEANS : LEANS;
+    this.lean = isBike ? INTO_THE_BEND * ROLL : ROLL;
     this.parts = (isBike ? BIKE : SHELL).flatMap((name) => {
       const euler = car.child(name)?.euler;
       return euler ? { euler, x: euler.x, z: euler.z } : [];
@@ -32,7 +32,7 @@ export class Suspension {
 
   /** A tick: how hard it is pushed forward, and to its left (metres per second²). */
   give(ahead: number, left: number): void {
-    this.spring('x', -NODS * ahead);
+    this.spring('x', -PITCH * ahead);
     this.spring('z', this.lean * left);
     for (const { euler, x, z } of this.parts) {
       euler.x = x + this.tilt.x;
@@ -41,9 +41,9 @@ export class Suspension {
   }
 
   private spring(axis: 'x' | 'z', wanted: number): void {
-    const most = axis === 'z' && this.lean < 0 ? -INTO_THE_BEND * MOST : MOST;
+    const most = axis === 'z' && this.lean < 0 ? -INTO_THE_BEND * MAX_TILT : MAX_TILT;
     const { tilt, swing } = this;
-    swing[axis] = (swing[axis] + (MathUtils.clamp(wanted, -most, most) - tilt[axis]) * PULL) * REST;
+    swing[axis] = (swing[axis] + (MathUtils.clamp(wanted, -most, most) - tilt[axis]) * STIFFNESS) * DAMPING;
     tilt[axis] += swing[axis];
   }
 }

@@ -3,9 +3,9 @@ import { cast } from '../../world/entity/cast';
 
 /** Metres, and ms. */
 const DEPTH = 0.7;
-const TIME = 1000;
+const SINK_MS = 1000;
 
 /** A plate gives way under whoever steps on it. Once both are down, the mecha comes. */
 export function sinkPlate({ position }: Node3): void {
-  tween(position, { y: position.y - DEPTH }, TIME, { onDone: () => cast.MechaBorn?.Check() });
+  tween(position, { y: position.y - DEPTH }, SINK_MS, { onDone: () => cast.MechaBorn?.Check() });
 }

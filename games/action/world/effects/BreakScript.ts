@@ -6,9 +6,9 @@ import { Const } from '../data/Const';
 
 /** What is left of the speed when a piece jumps off the ground. */
 const BOUNCE = 0.35;
-const ROLL = 0.6;
+const FRICTION = 0.6;
 /** Seconds in which the pieces shrink away at the end: toys don't fade. */
-const SHRINK = 0.35;
+const SHRINK_SECONDS = 0.35;
 
 interface Piece {
   readonly node: Node3;
@@ -61,7 +61,7 @@ export class BreakScript {
   private onUpdate(): void {
     const seconds = ZNUtils.deltaTimeSec;
     this.age += seconds;
-    const left = Math.min(1, (Const.buildBoomDisTime - this.age) / SHRINK);
+    const left = Math.min(1, (Const.buildBoomDisTime - this.age) / SHRINK_SECONDS);
     for (const { node, speed, spin, size } of this.pieces) {
       if (node.destroyed) continue;
       speed.y += 2 * seconds * Const.gravity;
@@ -73,8 +73,8 @@ export class BreakScript {
       );
       if (speed.y < 0 && node.worldPosition.y < this.floor) {
         node.position.y += this.floor - node.worldPosition.y;
-        speed.set(speed.x * ROLL, -speed.y * BOUNCE, speed.z * ROLL);
-        spin.multiplyScalar(ROLL);
+        speed.set(speed.x * FRICTION, -speed.y * BOUNCE, speed.z * FRICTION);
+        spin.multiplyScalar(FRICTION);
       }
       if (left < 1) node.scale.copy(size).multiplyScalar(Math.max(0.001, left));
     }

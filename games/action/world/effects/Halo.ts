@@ -4,8 +4,8 @@ import { EFFECTS } from './recipes';
 
 const EVERY_MS = 1000;
 /** Further away nobody sees it; nearer its stars would hide the deer. */
-const SEEN = 60;
-const TOO_NEAR = 2.2;
+const MAX_DISTANCE = 60;
+const MIN_DISTANCE = 2.2;
 
 /** A glow around something that can be taken. */
 export class Halo {
@@ -25,6 +25,6 @@ export class Halo {
     }
     const place = node.worldPosition;
     const away = place.distanceTo(GlobalUnit.camera.node.worldPosition);
-    if (away > TOO_NEAR && away < SEEN) GlobalUnit.s3d.effects.play(EFFECTS.halo, { place });
+    if (away > MIN_DISTANCE && away < MAX_DISTANCE) GlobalUnit.s3d.effects.play(EFFECTS.halo, { place });
   }
 }

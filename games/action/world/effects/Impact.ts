@@ -6,7 +6,7 @@ import { AudioManager } from '../sound/AudioManager';
 import { BLOWS, type Blow, type BlowName, type Reaction, reaction, TARGETS } from './blows';
 import { Unrest } from './Unrest';
 
-const BRIGHT = 2.2;
+const FLASH_TINT = 2.2;
 /** Metres from the camera beyond which a blow isn't heard. */
 const EARSHOT = 40;
 /** How many versions each sound of a blow has: with one, a fight would rattle like a machine. */
@@ -109,7 +109,7 @@ export class Impact {
         continue;
       }
       if (animator) animator.enabled = !now.still;
-      if (feeling.tick === 1) node.tint(BRIGHT);
+      if (feeling.tick === 1) node.tint(FLASH_TINT);
       else if (!now.bright) node.tint(1);
       this.show(feeling, now);
     }

@@ -8,7 +8,7 @@ import type { LifeSprite } from './LifeSprite';
 /** From any distance. */
 const ANYWHERE = -1;
 /** Ticks of the deer's way that are kept: who is slow to aim shoots at where it was. */
-const ROUTE = 60;
+const ROUTE_TICKS = 60;
 const ATTACKING: readonly ELifeState[] = [ELifeState.att, ELifeState.attPuase, ELifeState.idleAtt];
 
 /** Asks its owner to attack in every tick, as long as that is switched on and the target in reach. */
@@ -53,7 +53,7 @@ export class LifeAttScript extends Script<Node3> {
 
   private record(place: Vector3): void {
     this.tempRoute.push(place);
-    if (this.tempRoute.length > ROUTE) this.beforeTimePos = this.tempRoute.shift()!;
+    if (this.tempRoute.length > ROUTE_TICKS) this.beforeTimePos = this.tempRoute.shift()!;
   }
 
   private inReach(): boolean {

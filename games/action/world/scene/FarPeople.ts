@@ -4,9 +4,9 @@ import type { IPeople } from '../entity/roles';
 import type { Population } from './Population';
 
 /** Ticks between two looks, and metres from the deer; nobody is drawn at that distance. */
-const EVERY = 15;
-const GONE = 150;
-const BACK = 130;
+const LOOK_EVERY = 15;
+const HIDE_BEYOND = 150;
+const SHOW_WITHIN = 130;
 /** Nobody strolls further from where he lives. */
 const STROLL = 15;
 
@@ -22,17 +22,21 @@ export class FarPeople extends Script<Node3> {
 
   override onUpdate(): void {
     if (--this.wait > 0) return;
-    this.wait = EVERY;
+    this.wait = LOOK_EVERY;
     const deer = this.level.deer?.displayObject?.worldPosition;
     if (!deer) return;
     for (const [one, home] of this.homes) {
       const node = one.displayObject;
       if (!node || one.isDie()) continue;
       if (!node.active) {
-        if (home.distanceTo(deer) > BACK) continue;
+        if (home.distanceTo(deer) > SHOW_WITHIN) continue;
         node.active = true;
         one.setMotion(ELifeState.idle, true);
-      } else if (home.distanceTo(deer) > GONE && one.canRandomMove() && home.distanceTo(one.pos()) < STROLL)
+      } else if (
+        home.distanceTo(deer) > HIDE_BEYOND &&
+        one.canRandomMove() &&
+        home.distanceTo(one.pos()) < STROLL
+      )
         node.active = false;
     }
   }

@@ -9,8 +9,8 @@ import { TaskManager } from '../rules/TaskManager';
 import type { Game3d } from './Game3d';
 import { GlobalUnit } from './GlobalUnit';
 
-/** From the offer of the first lent weapon until all are picked up (ms). */
-const TAKE_AFTER = 200;
+/** From the offer of the first lent weapon until all are picked up. */
+const TAKE_AFTER_MS = 200;
 
 /** The level's clock; it also tells the screen what lies in the deer's reach. */
 export class GameScript extends Script<Node3> {
@@ -55,7 +55,7 @@ export class GameScript extends Script<Node3> {
     this.game.isNewEnter = false;
     console.log('初始状态装备武器');
     for (let i = 0; i < lent; i++)
-      timer.once(TAKE_AFTER, this, () => MesManager.instance.eventUI(EEventUI.PickUpWeapon));
+      timer.once(TAKE_AFTER_MS, this, () => MesManager.instance.eventUI(EEventUI.PickUpWeapon));
   }
 
   /** One candidate at a time: it changes only after a moment with nothing in reach. */

@@ -6,8 +6,8 @@ import { GameData } from '../data/GameData';
 import { GlobalUnit } from '../scene/GlobalUnit';
 import { ESoundName } from './ESoundName';
 
-/** Between two tunes (ms). The picture that a new one belongs to comes first, and isn't held up by its file. */
-const BREATH = 300;
+/** Between two tunes. The picture that a new one belongs to comes first, and isn't held up by its file. */
+const PAUSE_MS = 300;
 
 /** Music, sounds and vibration, each with its switch. */
 export class AudioManager {
@@ -115,7 +115,7 @@ export class AudioManager {
   private playTop(): void {
     if (!CommonSaveData.instance.isMusicOn || !this._urlBGM) return;
     sound.music(null);
-    timer.once(BREATH, this, this.playTune);
+    timer.once(PAUSE_MS, this, this.playTune);
   }
 
   private playTune(): void {

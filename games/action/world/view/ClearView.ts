@@ -8,19 +8,19 @@ import { Veil } from './Veil';
 /** No camera shows it. */
 export const UNSEEN = 1;
 /** Figures nearer to the camera than this (metres) aren't drawn: a head would fill half the picture. */
-const ROOM = 0.9;
+const MIN_DISTANCE = 0.9;
 /** Whoever is less than this in front of the deer (metres) stands beside it, not in the way. */
-const BEFORE = 0.5;
+const MIN_GAP = 0.5;
 const CHEST = 1;
 /** Who is no further than the deer may take this share of the picture's width; a little less brings him back. */
-const SHARE = 0.2;
-const BACK = 0.05;
+const MAX_PICTURE_SHARE = 0.2;
+const HYSTERESIS = 0.05;
 /** A figure is this much slimmer than the radius that it keeps free (metres). */
-const SLIMMER = 0.3;
+const RADIUS_MARGIN = 0.3;
 /** How far beyond the deer somebody may stand, in parts of his size, and still be beside it, not before it. */
 const BESIDE = 0.8;
 /** Ticks after which a house isn't drawn any more. */
-const PASSES = 3;
+const HIDE_AFTER_TICKS = 3;
 
 type Creature = LifeSprite & { radius: number };
 
@@ -44,17 +44,17 @@ export class ClearView {
       const way = life.pos().sub(eye);
       if (Math.abs(way.y + CHEST) > 3) return false;
       const along = way.setY(0).dot(sight);
-      if (way.length() < life.radius + ROOM) return true;
+      if (way.length() < life.radius + MIN_DISTANCE) return true;
       const aside = way.addScaledVector(sight, -along).length();
-      return along > 0 && along < far - BEFORE && aside < life.radius;
+      return along > 0 && along < far - MIN_GAP && aside < life.radius;
     };
     const creatures: readonly Creature[] = [...polices, ...peoples];
     const backs = creatures.filter(inTheWay);
     const fillsThePicture = (life: Creature): boolean =>
       !!life.displayObject &&
       !backs.includes(life) &&
-      shareOfPicture(life.pos().sub(eye), sight, far, life.radius - SLIMMER) >
-        SHARE - (this.veil.has(life) ? BACK : 0);
+      shareOfPicture(life.pos().sub(eye), sight, far, life.radius - RADIUS_MARGIN) >
+        MAX_PICTURE_SHARE - (this.veil.has(life) ? HYSTERESIS : 0);
     this.veil.update(creatures.filter(fillsThePicture));
     const hidden = [...backs, ...thingsBetween(deer, eye), ...this.thatStay(housesBetween(deer, eye))];
     for (const life of this.hidden) if (!hidden.includes(life)) show(life, 0);
@@ -65,7 +65,7 @@ export class ClearView {
   /** The eye gets past most corners by itself: the street would flicker. */
   private thatStay(houses: readonly LifeSprite[]): LifeSprite[] {
     this.waits = new Map(houses.map((house) => [house, (this.waits.get(house) ?? 0) + 1]));
-    return houses.filter((house) => this.waits.get(house)! > PASSES);
+    return houses.filter((house) => this.waits.get(house)! > HIDE_AFTER_TICKS);
   }
 }
 

@@ -3,16 +3,16 @@ import { LayerDefine } from '../data/LayerDefine';
 import { bankAbove, stepsAside, sweepEye } from './sweepEye';
 
 /** Past a wall beside it the eye looks over a shoulder: how far aside at most, in parts of its way, and how far off the wall (metres). */
-const ASIDE = 0.35;
+const MAX_ASIDE = 0.35;
 const OFF_WALL = 0.3;
 /** Of the rest that it moves back out in a tick, and how far (metres) it gives way in one: it never jumps. */
-const BACK = 0.12;
-const GIVES = 0.14;
+const RETURN_SHARE = 0.12;
+const MAX_STEP = 0.14;
 const UP = new Vector3(0, 1, 0);
 
 /** Metres below the edge of a bank: from inside, the land isn't drawn, and one sees the water. */
-const UNDER = 0.08;
-const HEAD = 0.3;
+const BELOW_EDGE = 0.08;
+const MIN_HEADROOM = 0.3;
 
 const isHouse = ({ group }: Collider): boolean => group !== LayerDefine.Plane;
 
@@ -45,14 +45,15 @@ export class SpringArm {
       if (aside && sweepEye(from, at(least, aside), passes)) aside = 0;
       free = least;
     }
-    const out = free < this.out ? Math.max(free, this.out - GIVES) : this.out + (free - this.out) * BACK;
+    const out =
+      free < this.out ? Math.max(free, this.out - MAX_STEP) : this.out + (free - this.out) * RETURN_SHARE;
     this.out = Math.min(far, out);
-    this.aside += MathUtils.clamp(aside - this.aside, -GIVES / 2, GIVES / 2);
+    this.aside += MathUtils.clamp(aside - this.aside, -MAX_STEP / 2, MAX_STEP / 2);
     const eye = at(this.out, this.aside);
     this.sinkBelowBank(from, eye);
     const ground = sweepEye(from, eye, (collider) => isHouse(collider) || isBank(collider));
     // Nearer than its own head: whoever swims below the stairs at a quay has them right there, and looks through.
-    if (!ground || ground.distance < HEAD) return eye;
+    if (!ground || ground.distance < MIN_HEADROOM) return eye;
     return from.clone().lerp(eye, ground.distance / from.distanceTo(eye));
   }
 
@@ -60,8 +61,8 @@ export class SpringArm {
   private sinkBelowBank(from: Vector3, eye: Vector3): void {
     const bank = sweepEye(from, eye, (collider) => bankAbove(from.y, collider) === null);
     const edge = bank && bankAbove(from.y, bank.collider);
-    const sunk = edge === null ? 0 : Math.max(0, eye.y - edge + UNDER);
-    this.sunk += (sunk - this.sunk) * BACK;
+    const sunk = edge === null ? 0 : Math.max(0, eye.y - edge + BELOW_EDGE);
+    this.sunk += (sunk - this.sunk) * RETURN_SHARE;
     eye.y -= this.sunk;
   }
 
@@ -69,6 +70,6 @@ export class SpringArm {
   private past({ point, normal }: Hit, eye: Vector3, right: Vector3, far: number): number {
     const missing = OFF_WALL - eye.clone().sub(point).dot(normal);
     const aside = missing / right.dot(normal);
-    return Math.abs(aside) < far * ASIDE ? aside : 0;
+    return Math.abs(aside) < far * MAX_ASIDE ? aside : 0;
   }
 }
