@@ -1,4 +1,4 @@
-import { Light, Matrix4, type Node3, Quaternion, Vector3 } from '#engine';
+import { Light, Matrix4, type Node3, Quaternion, stage, Vector3 } from '#engine';
 import { GameGlobals } from '../GameGlobals';
 import { aim, flat } from './aim';
 import { CameraGlide } from './CameraGlide';
@@ -35,6 +35,15 @@ const COME_NEAR = 0.1;
 const LEAN_OVER = 0.08;
 const LOOK_AFTER = 0.15;
 const UP = new Vector3(0, 1, 0);
+/**
+ * The scene's poses are those of a tablet. A tall phone shows more above and below: from there the ball would roll in the
+ * middle of a bare road. So its camera goes up around the ball, and nearer: the ball is low in the picture, and large.
+ */
+const TABLET = 4 / 3;
+const TALL = 844 / 390;
+const HIGHER = 8 / DEGREES;
+const NEARER = 0.07;
+const ACROSS = new Vector3(1, 0, 0);
 const HIDES_BALL = /Yuan|Level/;
 
 /**
@@ -76,6 +85,14 @@ export class LevelCamera {
     this.levelFastNode = frame.child('CameraEnd')!;
     this.levelSpecialNode = frame.child('CameraGame2')!;
     this.cameraLerpNode = frame.child('CameraLerp')!;
+    this.suitScreen();
+  }
+
+  private suitScreen(): void {
+    const tallness = (stage.height / stage.width - TABLET) / (TALL - TABLET);
+    const share = Math.min(Math.max(tallness, 0), 1);
+    for (const { position } of [this.levelOriginNode, this.levelLowNode, this.levelFastNode])
+      position.applyAxisAngle(ACROSS, share * HIGHER).multiplyScalar(1 - share * NEARER);
   }
 
   /** Shadows from the light that travels with the camera. */
