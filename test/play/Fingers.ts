@@ -1,9 +1,6 @@
 import type { CDPSession } from 'playwright-core';
 import type { PhonePage } from '../DeviceLab';
 
-/** Page pixels per stage unit. */
-export const SCALE = 0.5;
-
 /** What a finger does, at a place of the stage. */
 export interface Act {
   kind: 'down' | 'move' | 'up';
@@ -11,14 +8,29 @@ export interface Act {
   y: number;
 }
 
+/** Where a game's picture begins on the glass, and the glass's pixels per stage unit. */
+export interface Picture {
+  left: number;
+  top: number;
+  scale: number;
+}
+
 /** Fingers on the phone's glass. Places are those of the stage. */
 export class Fingers {
+  /** Of the game that is up. */
+  picture: Picture = { left: 0, top: 0, scale: 1 };
   private readonly down = new Map<number, { x: number; y: number }>();
 
   private constructor(private readonly glass: CDPSession) {}
 
   static async on(phone: PhonePage): Promise<Fingers> {
     return new Fingers(await phone.context().newCDPSession(phone));
+  }
+
+  /** Where on the glass a place of the stage is seen. */
+  onGlass({ x, y }: { x: number; y: number }): { x: number; y: number } {
+    const { left, top, scale } = this.picture;
+    return { x: left + x * scale, y: top + y * scale };
   }
 
   /** A finger that isn't down has nothing to move or lift. */
@@ -55,10 +67,7 @@ export class Fingers {
     type: 'touchStart' | 'touchMove' | 'touchEnd' | 'touchCancel',
     fingers: number[],
   ): Promise<void> {
-    const touchPoints = fingers.map((id) => {
-      const { x, y } = this.down.get(id)!;
-      return { id, x: x * SCALE, y: y * SCALE };
-    });
+    const touchPoints = fingers.map((id) => ({ id, ...this.onGlass(this.down.get(id)!) }));
     await this.glass.send('Input.dispatchTouchEvent', { type, touchPoints });
   }
 }

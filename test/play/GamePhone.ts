@@ -1,7 +1,7 @@
 import { bundle } from '../../tools/build/bundle';
 import { type GameFolder, gamesIn } from '../../tools/games';
 import type { DeviceLab, PhoneOptions, PhonePage } from '../DeviceLab';
-import { Fingers, SCALE } from './Fingers';
+import { Fingers } from './Fingers';
 import type { handles } from './handles';
 
 /** What lies in the phone's memory, by key. */
@@ -58,6 +58,7 @@ export class GamePhone<Game extends Handles> {
     await view.waitForFunction(this.isThere, null, { polling: 50, timeout: LONGEST_START_MS }).catch(() => {
       throw new Error(`The game doesn't come up. ${this.report()}`);
     });
+    this.fingers.picture = await this.ask((game) => game.picture);
   }
 
   /** What the page is doing. */
@@ -93,7 +94,8 @@ export class GamePhone<Game extends Handles> {
   }
 
   async touch(x: number, y: number): Promise<void> {
-    await this.phone.touchscreen.tap(x * SCALE, y * SCALE);
+    const spot = this.fingers.onGlass({ x, y });
+    await this.phone.touchscreen.tap(spot.x, spot.y);
     await this.run(2);
   }
 

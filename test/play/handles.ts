@@ -1,4 +1,5 @@
 import { loader, type Node, openScreens, type Point, stage, ticker } from '#engine';
+import type { Picture } from './Fingers';
 import { drawFrame } from './frames'; // first: the game asks for frames as soon as it starts
 
 /** None for pages that stand alone. */
@@ -21,6 +22,12 @@ export const handles = {
   stage,
   ticker,
   drawFrame,
+
+  /** Where the stage lies on the page, and the page's pixels per stage unit. */
+  get picture(): Picture {
+    const { left, top, width } = document.querySelector('canvas')!.getBoundingClientRect();
+    return { left, top, scale: width / stage.width };
+  },
 
   async run(ticks: number): Promise<void> {
     for (let i = 0; i < ticks; i++) {

@@ -1,7 +1,6 @@
 import type { Answers } from '../../host/answers';
 import type { Soak } from '../figures';
 import { SalonPhone } from '../manicure/SalonPhone';
-import { SCALE } from '../play/Fingers';
 
 const VIDEOS: Answers['video'][] = ['watched', 'watched', 'refused', 'none', 'silent'];
 /** What a player may tap on each screen; play comes first, or we would never see a nail. */
@@ -53,7 +52,7 @@ const soak: Soak = async (lab, minutes) => {
       await game.playLevel(80);
     } else if (BUTTONS[top]) {
       const place = await game.ask((one, name) => one.middleOf(name), pick(BUTTONS[top]));
-      if (place) await game.phone.touchscreen.tap(place.x * SCALE, place.y * SCALE);
+      if (place) await game.touch(place.x, place.y);
     }
     await game.run(20);
   }
