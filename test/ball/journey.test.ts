@@ -25,7 +25,12 @@ it('leads a new player from the first screen to the second scene', async () => {
   await game.screen('Push');
   await game.tap('btn_nothank');
   await game.until(({ GameGlobals }) => GameGlobals.curLevelManager!.isPlaying);
+  // The guide stays until the ball has set off.
+  const isGuided = () => game.ask(({ UIManager }) => UIManager.gameUI!.gameGuide.visible);
+  await game.run(300);
+  expect(await isGuided()).toBe(true);
   await game.playByHand(lines[0]);
+  expect(await isGuided()).toBe(false);
 
   await game.screen('Win');
   expect(await game.saved('GuanQia')).toBe(2);

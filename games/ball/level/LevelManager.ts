@@ -17,6 +17,9 @@ import { prepareScene } from './prepareScene';
 import { SwipeSteering } from './SwipeSteering';
 
 const GUIDE_MS = 3000;
+const LOOK_AGAIN_MS = 500;
+/** Metres from the start. */
+const SET_OFF = 2;
 /** Ticks between two looks at how far the ball has come, and at what should move there. */
 const LOOK_EVERY = 15;
 const AHEAD = new Vector3(0, 0, 1);
@@ -195,8 +198,11 @@ export class LevelManager extends Script<Node3> {
     this.actionState = ActionState.start;
   }
 
+  /** Who hasn't set off by then still needs the guide. */
   private holdGuide(): void {
-    this.screen.showGameGuideUI(false);
+    const way = this.playerNode.worldPosition.distanceTo(this.levelStartNode.worldPosition);
+    if (way < SET_OFF) timer.once(LOOK_AGAIN_MS, this, this.holdGuide);
+    else this.screen.showGameGuideUI(false);
   }
 
   mouseDown(): void {
@@ -219,6 +225,7 @@ export class LevelManager extends Script<Node3> {
 
   private levelFinishEnter(): void {
     this.leaveCourse();
+    this.screen.jumpBtn.visible = false; // nothing is left to skip
     const pose = GameGlobals.getNodeByName(this.subLevelRoot, 'CameraMove');
     if (pose) this.camera.watchFinish(pose);
   }
