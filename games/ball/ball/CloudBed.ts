@@ -4,14 +4,14 @@ import { GameGlobals } from '../GameGlobals';
 /** Metres that the ball is lifted, from where it is caught to where it comes to lie. */
 const LIFT = 2.5;
 /** How hard the cloud pulls back, and how much of its speed and of its drift the ball keeps in each tick. */
-const SPRING = 0.01;
-const KEPT = 0.91;
-const DRIFT = 0.92;
+const STIFFNESS = 0.01;
+const DAMPING = 0.91;
+const DRIFT_DAMPING = 0.92;
 const SIZE = 1.5;
 /** The ball's middle over the cloud's. */
-const SUNK = 1.45;
+const RESTING_HEIGHT = 1.45;
 /** Part of its full size that the cloud gains in each tick. */
-const GATHER = 0.16;
+const GROWTH = 0.16;
 
 /** The last ball's fall ends on a cloud of the scene, which gives way beneath it and springs back. */
 export class CloudBed {
@@ -34,15 +34,15 @@ export class CloudBed {
   /** Once a tick. */
   carry(): void {
     const place = this.body.node.worldPosition;
-    this.speed.y = (this.speed.y - (place.y - this.rest) * SPRING) * KEPT;
-    this.speed.x *= DRIFT;
-    this.speed.z *= DRIFT;
+    this.speed.y = (this.speed.y - (place.y - this.rest) * STIFFNESS) * DAMPING;
+    this.speed.x *= DRIFT_DAMPING;
+    this.speed.z *= DRIFT_DAMPING;
     place.add(this.speed);
     this.body.place(place);
     if (!this.cloud) return;
-    this.size += (SIZE - this.size) * GATHER;
+    this.size += (SIZE - this.size) * GROWTH;
     this.cloud.scale.setScalar(this.size);
-    place.y -= SUNK;
+    place.y -= RESTING_HEIGHT;
     this.cloud.worldPosition = place;
   }
 

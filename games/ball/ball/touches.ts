@@ -16,9 +16,9 @@ const PITCHES: [thing: RegExp, rate: number][] = [
   [/PushBall/, 0.85],
   [/Zhuzi/, 1.25],
 ];
-const CHANCE = 0.08;
+const PITCH_VARIATION = 0.08;
 
-const JUMP = new Vector3(0, 46, 0);
+const JUMP_FORCE = new Vector3(0, 46, 0);
 /** A small box is gone this long after its clip began. */
 const SMALL_BOX_MS = 1500;
 
@@ -34,7 +34,7 @@ export function hitSolid(hit: Contact): void {
 
 function pitchOf(thing: string): number {
   const rate = PITCHES.find(([word]) => word.test(thing))?.[1] ?? 1;
-  return rate * (1 + CHANCE * (Math.random() - 0.5));
+  return rate * (1 + PITCH_VARIATION * (Math.random() - 0.5));
 }
 
 /**
@@ -59,7 +59,7 @@ export function enterTrigger(trigger: Node3, controller: BallController): void {
 }
 
 function jump(ball: Node3): void {
-  ball.get(Body)?.impulse(JUMP);
+  ball.get(Body)?.impulse(JUMP_FORCE);
   GameGlobals.PlaySound('spring');
 }
 

@@ -1,8 +1,8 @@
 import { type Node3, Particles } from '#engine';
 
 /** Metres a second from which a ball draws a trail, and below which it stops: no flicker in between. */
-const FAST = 6.5;
-const SLOW = 5;
+const START_SPEED = 6.5;
+const STOP_SPEED = 5;
 
 /** What a fast ball leaves behind. Each skin has its own, in the skins' order. */
 export class BallTrail {
@@ -17,7 +17,7 @@ export class BallTrail {
   }
 
   follow(speed: number): void {
-    const draws = speed > (this.isDrawn ? SLOW : FAST);
+    const draws = speed > (this.isDrawn ? STOP_SPEED : START_SPEED);
     if (draws === this.isDrawn) return;
     this.isDrawn = draws;
     for (const part of this.worn) {

@@ -5,7 +5,7 @@ import { type Pose, poseOf } from './Pose';
 /** Units of a glide per millisecond: a glide of 60 takes 750 ms. */
 const UNITS_PER_MS = 0.08;
 /** After a hiccup longer than this many units the glide goes on where it was. */
-const LONGEST_STEP = 50;
+const MAX_STEP = 50;
 const DEGREES = 180 / Math.PI;
 const angles = new Euler(0, 0, 0, 'YXZ');
 
@@ -53,7 +53,7 @@ export class CameraGlide {
   cameraUpdate(): void {
     if (!this.isMotionCamera) return;
     const step = UNITS_PER_MS * timer.delta;
-    this.cameraTotalTime += step > LONGEST_STEP ? 1 : step;
+    this.cameraTotalTime += step > MAX_STEP ? 1 : step;
     const fraction = Math.min(this.cameraTotalTime / this.cameraMotionTime, 1);
     this.cameraLrepUpdate(fraction);
     if (fraction === 1) this.isMotionCamera = false;

@@ -1,9 +1,9 @@
 import { Animator, type Node3, type Vector3 } from '#engine';
 
 /** Metres; a coin is eight pixels wide there. */
-const COINS_SPIN = 35;
+const COIN_DISTANCE = 35;
 /** So far before the next course its machines begin, all at once: they keep time with each other. */
-const NEXT_BEGINS = 80;
+const NEXT_COURSE_DISTANCE = 80;
 
 interface Place {
   at: Vector3;
@@ -31,8 +31,8 @@ export class Motion {
 
   /** Now and then. */
   look(ball: Vector3): void {
-    for (const { animator, at } of this.coins) animator.enabled = at.distanceTo(ball) < COINS_SPIN;
-    if (!this.next || this.next.at.distanceTo(ball) > NEXT_BEGINS) return;
+    for (const { animator, at } of this.coins) animator.enabled = at.distanceTo(ball) < COIN_DISTANCE;
+    if (!this.next || this.next.at.distanceTo(ball) > NEXT_COURSE_DISTANCE) return;
     run(this.next.course, true);
     this.next = null;
   }

@@ -4,9 +4,9 @@ import { GameUserData } from '../GameUserData';
 /** Push per unit of swipe. */
 const addForce = 6;
 /** Share of it that is left in the air. */
-const IN_THE_AIR = 0.2;
+const AIR_CONTROL = 0.2;
 /** Shorter moves are collected until they are worth a push. */
-const SHORTEST = 2;
+const MIN_SWIPE = 2;
 
 /** Turns finger moves into pushes on the ball: up the screen is away from the camera. */
 export class SwipeSteering {
@@ -31,7 +31,7 @@ export class SwipeSteering {
     if (!this.isTouched) return;
     const x = stage.pointer.x - this.levelTouchX;
     const y = stage.pointer.y - this.levelTouchY;
-    if (Math.hypot(x, y) <= SHORTEST) return;
+    if (Math.hypot(x, y) <= MIN_SWIPE) return;
     this.swipe ??= { x, y };
     this.moveAnchor();
   }
@@ -52,6 +52,6 @@ export class SwipeSteering {
     this.swipe = null;
     const right = new Vector3(-heading.z, 0, heading.x);
     const push = right.multiplyScalar(x).addScaledVector(heading, -y);
-    ball.push(push.multiplyScalar(addForce * (GameUserData.isOnGround ? 1 : IN_THE_AIR)));
+    ball.push(push.multiplyScalar(addForce * (GameUserData.isOnGround ? 1 : AIR_CONTROL)));
   }
 }

@@ -1,9 +1,9 @@
 import { type BitmapLabel, Ease, timer, tween } from '#engine';
 
 /** Ticks of a step, and the part of what is missing that it counts: each lays out the label anew. */
-const STEP = 5;
-const PACE = 0.5;
-const GROWN = 1.18;
+const STEP_TICKS = 5;
+const STEP_SHARE = 0.5;
+const GROWN_SCALE = 1.18;
 
 /** The coins in the corner of the screen. They count up and down to what the player has. */
 export class GoldCounter {
@@ -22,14 +22,14 @@ export class GoldCounter {
   show(gold: number): void {
     if (gold > this.target) this.swell();
     // Begun anew with every coin of a row, it would never come to its first step.
-    if (this.shown === this.target) timer.everyFrame(this.label, this.count, STEP);
+    if (this.shown === this.target) timer.everyFrame(this.label, this.count, STEP_TICKS);
     this.target = gold;
   }
 
   /** An arrow: it runs under the label's name, so that it ends with the label. */
   private readonly count = (): void => {
     const missing = this.target - this.shown;
-    this.shown += Math.sign(missing) * Math.ceil(Math.abs(missing) * PACE);
+    this.shown += Math.sign(missing) * Math.ceil(Math.abs(missing) * STEP_SHARE);
     this.write();
     if (this.shown === this.target) timer.clear(this.label, this.count);
   };
@@ -39,7 +39,7 @@ export class GoldCounter {
   }
 
   private swell(): void {
-    Object.assign(this.label, { scaleX: GROWN, scaleY: GROWN });
+    Object.assign(this.label, { scaleX: GROWN_SCALE, scaleY: GROWN_SCALE });
     tween(this.label, { scaleX: 1, scaleY: 1 }, 250, { ease: Ease.backOut });
   }
 }

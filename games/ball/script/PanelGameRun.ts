@@ -15,7 +15,7 @@ const PROGRESS_WIDTH = 257;
 /** The controls work this long after a scene has appeared. */
 const BIND_MS = 1000;
 /** After this many ticks the scene has been drawn, however slow the phone. */
-const PICTURED = 5;
+const FIRST_FRAME_TICKS = 5;
 /** Coins that fly for a reward, whatever it is worth. */
 const WON_COINS = 10;
 
@@ -104,7 +104,7 @@ export class PanelGameRun extends Screen {
     this.loadGame = false;
     this.loadPanel.visible = false;
     this.ani3.stop();
-    timer.afterFrames(PICTURED, this, this.fetchMore);
+    timer.afterFrames(FIRST_FRAME_TICKS, this, this.fetchMore);
     quvoSdk.showBanner();
     timer.once(BIND_MS, this, this.bindControls);
   }

@@ -12,8 +12,8 @@ const CLOSE_SIZE = 4.3;
 const CLOSE_ONWARD = 3.85;
 
 /** How fast a jolt dies down, and how often it swings, both by the second. */
-const CALM = 9;
-const SWINGS = 3.2;
+const JOLT_DAMPING = 9;
+const JOLT_FREQUENCY = 3.2;
 
 /** Glides until the middle of two platforms stands where the player stood at first, and zooms until the gap fits. */
 export class QCameraCtrl extends Script<Node3> {
@@ -41,7 +41,8 @@ export class QCameraCtrl extends Script<Node3> {
   /** Counts for the design's screen. Taller ones see more above and below, never less at the sides. */
   private showSize(size: number): void {
     this.size = size;
-    const near = this.force * Math.exp(-CALM * this.since) * Math.cos(SWINGS * 2 * Math.PI * this.since);
+    const near =
+      this.force * Math.exp(-JOLT_DAMPING * this.since) * Math.cos(JOLT_FREQUENCY * 2 * Math.PI * this.since);
     this.owner.get(Camera)!.height = (size * (1 - near) * stage.height) / QGameConst.ScreenHeight;
   }
 

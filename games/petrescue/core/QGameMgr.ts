@@ -21,7 +21,7 @@ interface Answer {
   msg?: unknown;
 }
 
-const SHARE_CONFIG_AGAIN = 3000;
+const SHARE_CONFIG_RETRY_MS = 3000;
 
 /** Leads from the first file to the main screen. */
 export class QGameMgr {
@@ -72,7 +72,7 @@ export class QGameMgr {
     if (config) QGameData.instance.shareConfig = config;
     else {
       QDebug.log(`getShareConfig failed: ${answer.msg}`);
-      timer.once(SHARE_CONFIG_AGAIN, this, again);
+      timer.once(SHARE_CONFIG_RETRY_MS, this, again);
     }
   }
 

@@ -34,13 +34,13 @@ export enum GameState {
 }
 
 /** A shorter plank was only a slip of the finger. */
-const SHORTEST_PLANK = 0.5;
-/** Seconds until the plank lies flat. */
-const LAY_DOWN = 0.3;
+const MIN_PLANK = 0.5;
+/** Until the plank lies flat. */
+const LAY_DOWN_SECONDS = 0.3;
 /** Frames from the fall to the result. */
 const FALL_FRAMES = 80;
-/** Milliseconds until the player has turned towards the first gap. */
-const START_TURN = 300;
+/** Until the player has turned towards the first gap. */
+const START_TURN_MS = 300;
 
 /** The rules of a run: hold to grow a plank, let go to lay it down, walk over it. */
 export class QGamePlay implements Run {
@@ -113,7 +113,7 @@ export class QGamePlay implements Run {
     this.turnOnward();
     this.road.CreatePlatform(resume);
     this.rescue.gather();
-    timer.once(START_TURN, this.player, this.player.play, 'idle01');
+    timer.once(START_TURN_MS, this.player, this.player.play, 'idle01');
     this.setGameState(GameState.ready);
   }
 
@@ -149,14 +149,14 @@ export class QGamePlay implements Run {
     const { world } = this;
     const { plank } = world.current;
     QSoundMgr.instance.playSfx(QSoundMgr.InGamePlankWhoosh);
-    if (plank.length < SHORTEST_PLANK) {
+    if (plank.length < MIN_PLANK) {
       QUIMgr.instance.createUI(UI.UI_RemindTips, '按下屏幕');
       this.dropPlank();
       return;
     }
     QSoundMgr.instance.stopSfx(QSoundMgr.InGamePlankGrowing);
     world.stopRuler();
-    plank.stop(LAY_DOWN);
+    plank.stop(LAY_DOWN_SECONDS);
     this.player.play('shove');
     QGameData.instance.usePropRuler = false;
     const crossing = new Crossing(world, plank.length);
@@ -167,8 +167,10 @@ export class QGamePlay implements Run {
     } else QGameData.instance.setSceneRecoverData();
     if (crossing.moveResult < 0) world.queue.follow(false);
 
-    const arrival = LAY_DOWN + crossing.seconds;
-    this.sequence = QSequence.create().add(LAY_DOWN, this.walkOver, this).add(arrival, this.arrive, this);
+    const arrival = LAY_DOWN_SECONDS + crossing.seconds;
+    this.sequence = QSequence.create()
+      .add(LAY_DOWN_SECONDS, this.walkOver, this)
+      .add(arrival, this.arrive, this);
     if (crossing.landed) this.sequence.add(arrival + 0.2, this.player.play, this.player, 'idle01');
     this.sequence.start();
   }

@@ -24,8 +24,7 @@ export type ScreenClass = new () => QBaseUI;
 
 /** These come up by themselves, amid the game. A mini-game host shows a banner under them. */
 const WITH_BANNER = new Set([UI.UI_UsePropDialog, UI.UI_Dial, UI.UI_HighResult, UI.UI_GetPetTips]);
-/** Milliseconds in which they pop up. */
-const POP_UP = 250;
+const POP_UP_MS = 250;
 
 /** Opens and closes screens by number. Of each there is one at most; the later ones lie above the earlier. */
 export class QUIMgr {
@@ -64,7 +63,7 @@ export class QUIMgr {
     const shield = new Node();
     Object.assign(shield, { left: -1200, right: -1200, top: 0, bottom: 0, blocksTouch: true });
     stage.add(shield);
-    timer.once(POP_UP, shield, shield.destroy);
+    timer.once(POP_UP_MS, shield, shield.destroy);
   }
 
   doUIPopAnim(sprite: Node): void {

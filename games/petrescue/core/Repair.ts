@@ -8,18 +8,18 @@ import { HAMMER, SAW } from './QGameData';
 import type { Rescue } from './Rescue';
 import { PERFECT, type Tally } from './Tally';
 
-/** Seconds until the plank has its length, the player walks on, the fixer leaves. */
-const DONE = 3.6;
-const WALK = 4.1;
-const LEAVE = 4.3;
+/** Until the plank has its length, the player walks on, the fixer leaves. */
+const MENDED_SECONDS = 3.6;
+const WALK_ON_SECONDS = 4.1;
+const LEAVE_SECONDS = 4.3;
 
 /** Seconds until the tool first meets the plank, and from there to each next time: as the fixer's clips show it. */
 const BLOWS: Record<number, readonly [first: number, each: number]> = {
   [SAW]: [0.5, 0.5],
   [HAMMER]: [0.42, 0.56],
 };
-/** Milliseconds in which the plank gives way. */
-const GIVE = 80;
+/** The plank gives way to each blow for this long. */
+const GIVE_WAY_MS = 80;
 
 /** The fixer comes and mends a plank, and the player walks on as if it had been perfect from the start. */
 export class Repair {
@@ -36,10 +36,10 @@ export class Repair {
     const sequence = QSequence.create().add(0, this.begin, this, miss.missingProp);
     this.strike(sequence, miss);
     return sequence
-      .add(DONE, this.end, this, miss.goodPlankLength)
-      .add(WALK, this.walk, this, seconds)
-      .add(WALK + seconds, arrive, this)
-      .add(WALK + seconds + 0.2, player.play, player, 'idle01');
+      .add(MENDED_SECONDS, this.end, this, miss.goodPlankLength)
+      .add(WALK_ON_SECONDS, this.walk, this, seconds)
+      .add(WALK_ON_SECONDS + seconds, arrive, this)
+      .add(WALK_ON_SECONDS + seconds + 0.2, player.play, player, 'idle01');
   }
 
   /** With each blow the plank gets nearer to the length that it has in the end. */
@@ -47,9 +47,9 @@ export class Repair {
     const { plank } = this.world.current;
     const [first, each] = BLOWS[missingProp]!;
     const way = goodPlankLength - plank.length;
-    for (let time = first; time < DONE - GIVE / 1000; time += each) {
-      const length = plank.length + (way * time) / DONE;
-      sequence.add(time, () => tween(plank, { length }, GIVE), this);
+    for (let time = first; time < MENDED_SECONDS - GIVE_WAY_MS / 1000; time += each) {
+      const length = plank.length + (way * time) / MENDED_SECONDS;
+      sequence.add(time, () => tween(plank, { length }, GIVE_WAY_MS), this);
     }
   }
 
@@ -61,7 +61,7 @@ export class Repair {
     this.rescue.show(false);
     const place = world.next!.place;
     const spot = prop === SAW ? world.current.onward(place, 0.4) : place;
-    world.fixRole.startFix(prop, spot, angles(world.player.sprite3D), LEAVE);
+    world.fixRole.startFix(prop, spot, angles(world.player.sprite3D), LEAVE_SECONDS);
   }
 
   private end(goodPlankLength: number): void {

@@ -9,10 +9,10 @@ import { QUIMgr, UI } from './QUIMgr';
 
 const CAGED = 0;
 const RESCUED = 2;
-/** Milliseconds until the very first pet calls for help. */
-const CALL = 1200;
-/** Milliseconds until the pets have left home; before the first plank can lie. */
-const SET_OUT = 250;
+/** Until the very first pet calls for help. */
+const FIRST_CALL_MS = 1200;
+/** Until the pets have left home; before the first plank can lie. */
+const SET_OUT_MS = 250;
 
 /** Pets on their way from the cage to the queue behind the player. All count in rescue order. */
 export class Rescue {
@@ -34,7 +34,7 @@ export class Rescue {
     this.curActivePet = pet && isCaged(pet) ? pet : null;
     if (!this.curActivePet) return;
     this.world.cagePet(this.curActivePet, platform);
-    if (index === 0) timer.once(CALL, this, this.callForHelp, this.curActivePet);
+    if (index === 0) timer.once(FIRST_CALL_MS, this, this.callForHelp, this.curActivePet);
   }
 
   private callForHelp(pet: QPet): void {
@@ -100,7 +100,7 @@ export class Rescue {
   /** … and come along from the start. */
   gather(): void {
     this.world.household.setOut();
-    timer.once(SET_OUT, this, this.follow);
+    timer.once(SET_OUT_MS, this, this.follow);
   }
 
   private follow(): void {

@@ -7,7 +7,7 @@ import { QGameData } from './QGameData';
 import type { Rescue } from './Rescue';
 
 /** From the anchor of a plank to where its platform is measured from. */
-const FOOT = 0.52;
+const PLANK_OFFSET = 0.52;
 
 /** The way ahead: the next platform, how far it is, and what waits on it. */
 export class Road {
@@ -72,7 +72,7 @@ export class Road {
     const { line, current } = this.world;
     line.setActive(this.stepCount <= GUIDED_STEPS);
     if (this.stepCount > GUIDED_STEPS) return;
-    const toMiddle = this.randomDistance - FOOT;
+    const toMiddle = this.randomDistance - PLANK_OFFSET;
     line.setParent(current.transPlankPos);
     line.setLength(toMiddle - 0.01, toMiddle - halfSize, toMiddle + halfSize);
     line.setColor('#ffffff');

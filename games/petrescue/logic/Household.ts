@@ -18,10 +18,10 @@ const PLACES: readonly (readonly [x: number, y: number, z: number])[] = [
   [-0.78, 0, -0.04],
 ];
 /** Towards the camera. */
-const FRONT = 135;
-/** Milliseconds between two that jump for joy, and until everybody has left. */
-const JUMP = 1600;
-const LEAVE = 200;
+const FACING_CAMERA = 135;
+/** Between two that jump for joy, and until everybody has left. */
+const JUMP_EVERY_MS = 1600;
+const LEAVE_MS = 200;
 
 /** The rescued pets, at home between runs. */
 export class Household {
@@ -34,10 +34,10 @@ export class Household {
       const [x, y, z] = PLACES[i]!;
       pet.setActive(true);
       pet.sprite3D.position.set(x, y, z);
-      pet.sprite3D.euler.set(0, FRONT, 0);
+      pet.sprite3D.euler.set(0, FACING_CAMERA, 0);
       pet.sprite3D.scale.setScalar(SHOWN_SCALE);
     });
-    if (pets.length > 0) timer.loop(JUMP, this, this.jump);
+    if (pets.length > 0) timer.loop(JUMP_EVERY_MS, this, this.jump);
   }
 
   private jump(): void {
@@ -49,7 +49,7 @@ export class Household {
   /** A run begins. */
   setOut(): void {
     this.rest();
-    for (const { sprite3D } of this.pets) tween(sprite3D, { scale: { x: 0, y: 0, z: 0 } }, LEAVE);
+    for (const { sprite3D } of this.pets) tween(sprite3D, { scale: { x: 0, y: 0, z: 0 } }, LEAVE_MS);
   }
 
   rest(): void {

@@ -5,9 +5,9 @@ import type { QPlayer } from './QPlayer';
 /** Landing at a cage, the first pet keeps away from it. */
 const FAR_BEHIND = 11;
 const CLOSE_BEHIND = 6;
-/** Milliseconds until the first cheers, and from each to the next. */
-const CHEER = 180;
-const CHEER_WAVE = 60;
+/** Until the first cheers, and from each to the next. */
+const CHEER_AFTER_MS = 180;
+const CHEER_EVERY_MS = 60;
 
 /** The rescued pets, oldest first. The newest walks behind the player, each other one behind the next newer. */
 export class PetQueue {
@@ -50,7 +50,7 @@ export class PetQueue {
   /** One after the other, from their friend to the end. */
   cheer(): void {
     [...this.pets].reverse().forEach((pet, i) => {
-      timer.once(CHEER + i * CHEER_WAVE, pet, pet.rejoice);
+      timer.once(CHEER_AFTER_MS + i * CHEER_EVERY_MS, pet, pet.rejoice);
     });
   }
 

@@ -2,8 +2,8 @@ import { Animator, Ease, type Node3, stopTweens, timer, tween } from '#engine';
 import { QFollowTarget } from '../util/QFollowTarget';
 import { SHOWN_SCALE } from './QPlayer';
 
-/** Milliseconds until it shrinks, and until it is gone. */
-const LEAVE = 320;
+/** Until it shrinks, and until it is gone. */
+const LEAVE_MS = 320;
 
 /** One of the twelve, caged, free or in the queue behind the player. */
 export class QPet {
@@ -48,7 +48,11 @@ export class QPet {
     this.play('gasp');
     const { sprite3D } = this;
     const onDone = () => this.setActive(false);
-    tween(sprite3D, { scale: { x: 0, y: 0, z: 0 } }, LEAVE, { delay: LEAVE, ease: Ease.quadIn, onDone });
+    tween(sprite3D, { scale: { x: 0, y: 0, z: 0 } }, LEAVE_MS, {
+      delay: LEAVE_MS,
+      ease: Ease.quadIn,
+      onDone,
+    });
   }
 
   private stand(): void {

@@ -7,9 +7,9 @@ import type { QLine } from './QLine';
 const UPRIGHT = new Vector3(0, 0, -90);
 const FLAT = new Vector3();
 /** Degrees that its end springs up again from where it has come down, and the seconds for it. */
-const SPRING = 5;
-const SPRING_UP = 0.07;
-const SPRING_DOWN = 0.09;
+const REBOUND_DEGREES = 5;
+const REBOUND_UP_SECONDS = 0.07;
+const REBOUND_DOWN_SECONDS = 0.09;
 /** Colours over the boards: a flash first, then gold. */
 const FLASH = [3, 2.8, 1.6] as const;
 const GOLD = [1.45, 2, 0.45] as const;
@@ -104,8 +104,10 @@ export class QPlank {
   }
 
   private springUp(): void {
-    const up = new Vector3(0, 0, -SPRING);
-    this.turnTo(up, SPRING_UP, Ease.quadOut, () => this.turnTo(FLAT, SPRING_DOWN, Ease.quadIn));
+    const up = new Vector3(0, 0, -REBOUND_DEGREES);
+    this.turnTo(up, REBOUND_UP_SECONDS, Ease.quadOut, () =>
+      this.turnTo(FLAT, REBOUND_DOWN_SECONDS, Ease.quadIn),
+    );
   }
 
   /** Makes it longer, as fast as it grew. */

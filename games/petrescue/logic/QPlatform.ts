@@ -5,7 +5,7 @@ import { QPlank, type Run } from './QPlank';
 
 const RISE = 2;
 /** How far a plank presses it down. */
-const SWAY = 0.14;
+const SWAY_DEPTH = 0.14;
 
 /** One pillar: its anchors, its size and colour, and the plank that grows from it. */
 export class QPlatform {
@@ -106,7 +106,7 @@ export class QPlatform {
 
   /** Gives way under a plank, and comes back before anybody has got there. */
   sway(): void {
-    this.springUp(SWAY, 0.5);
+    this.springUp(SWAY_DEPTH, 0.5);
   }
 
   private springUp(from: number, seconds: number): void {
