@@ -35,7 +35,7 @@ export class FlyScript extends Script<Node3> {
     if (point && this.fly(point, slowMoveSpeed)) this._nowRouteIndex = next;
   }
 
-  /** True when it is there. */
+  /** True once it has arrived. */
   private fly(to: Vector3, speed: number): boolean {
     const { owner } = this;
     const ticks = timer.delta / TICK_MS;

@@ -63,7 +63,7 @@ export class Build extends LifeSprite implements IBuild {
     return left;
   }
 
-  /** A fresh one, once it is loaded. */
+  /** A new copy of the wreck's prefab, or null while that loads. */
   private wreck(): Node3 | null {
     const url = ResUrl.prefab_url(this.bulidConfig.breakPrefabName);
     return url && ZNRes.has(url) ? ZNRes.Get(url) : null;
@@ -99,7 +99,7 @@ export class Build extends LifeSprite implements IBuild {
     Game3d.instance.DestoryBuild(this);
   }
 
-  /** Its pieces take its place. */
+  /** Puts the wreck's pieces in the house's place. */
   private async break(place: Vector3): Promise<void> {
     const node = this.displayObject!;
     const { scene } = Game3d.instance;

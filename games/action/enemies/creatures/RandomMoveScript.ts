@@ -18,7 +18,7 @@ interface Stroller extends Monster {
 export class RandomMoveScript extends Mover {
   openMove = true;
   creature!: Stroller;
-  /** Middle of its corner. */
+  /** Middle of the area in which it wanders. */
   readonly centerPos = new Vector3();
   private range: Vector3[] = [];
   private target: Vector3 | null = null;

@@ -32,17 +32,17 @@ const SLIDE_MS = 350;
 const KNOCKBACK = 1.6;
 const BODY_RADIUS = 0.5;
 const MAX_STEP = 0.6;
-/** Those who scream in a higher voice. */
+/** Node names of women, who scream in a higher voice. */
 const WOMEN = /^peopel_n/;
-/** What isn't cut short by a stroll. */
+/** Actions that a stroll doesn't cut short. */
 const BUSY: readonly string[] = [EPeopleAction.dance, EPeopleAction.sayHallo];
-/** After these it stands again. */
+/** Actions after which a person stands idle again. */
 const RETURNS_TO_IDLE: readonly string[] = [...BUSY, EPeopleAction.atted, EPeopleAction.qi];
 
 /** Somebody of the town: strolls, falls over, gets up, and may join the deer's gang. */
 export class People extends Monster implements IPeople {
   isDeer = false;
-  /** Was won over before: that counts once. */
+  /** Has followed the deer before: a task counts each person once. */
   private wasDeer = false;
   private isDao = false;
   private screams = false;
@@ -106,7 +106,7 @@ export class People extends Monster implements IPeople {
     MesManager.instance.off3d(EEventScene.DeerStopDance, this, this.StopDance);
   }
 
-  /** Away from the deer, onto the back. */
+  /** Thrown onto the back, away from the deer. */
   private flyBack(): void {
     const { position, euler } = this.displayObject!;
     const way = position

@@ -44,12 +44,12 @@ export class ArrivalScene {
   private bear: Node3 | null = null;
   /** Houses that the camera flies through. */
   private inTheWay: readonly LifeSprite[] = [];
-  /** Who is being shown. */
+  /** The wave of officers that is being shown. */
   private wave: RiskVo | null = null;
 
   constructor(
     private readonly station: Node3,
-    /** Also when it was skipped. */
+    /** Called at the end of the scene, also when the player has skipped it. */
     private readonly onEnd: (wave: RiskVo) => void,
   ) {
     this.leftDoor = station.child(NodeName.doorLeft);
@@ -172,7 +172,7 @@ export class ArrivalScene {
     MesManager.instance.event3d(EEventScene.viewPolice, this.wave?.riskData.viewPolice);
   }
 
-  /** Whom the player is to see first. */
+  /** Puts the officers that the wave introduces onto the lift. */
   private async fillLift(wave: RiskVo): Promise<void> {
     const kind = wave.riskData.viewPolice;
     const url = wave.viewPolice && ResUrl.prefab_url(wave.viewPolice.prefabName);

@@ -49,7 +49,7 @@ export class PoliceBorn implements IPoliceBorn {
     Game3d.instance.viewPoliceBorn = false;
   }
 
-  /** One after the other, as they are loaded. */
+  /** Sends the wave's officers out one by one, as their models are loaded. */
   private async sendOut(wave: RiskVo): Promise<void> {
     const game = Game3d.instance;
     const { gameScript } = game;
@@ -74,7 +74,7 @@ export class PoliceBorn implements IPoliceBorn {
     this.openStage();
   }
 
-  /** The fight goes on. */
+  /** Lets the fight go on once the arrival has been shown. */
   private openStage(): void {
     if (!Game3d.instance.viewPoliceBorn || this.arrival.isOn) return;
     Game3d.instance.viewPoliceBorn = false;

@@ -18,7 +18,7 @@ const BRAKE = 1;
 const THINK_EVERY = 0.1;
 /** Share of the missing room that it makes in a second. */
 const SEPARATION_RATE = 6;
-/** Busy with something else. */
+/** States in which it doesn't chase. */
 const HELD: readonly ELifeState[] = [
   ELifeState.att,
   ELifeState.dying,

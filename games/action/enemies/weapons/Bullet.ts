@@ -35,7 +35,7 @@ const STRAY_TURN = 0.05;
  */
 export class Bullet {
   private node: Node3 | null = null;
-  /** Its prefab; spares are kept by it. */
+  /** Address of its prefab, by which spare bullets are pooled. */
   private url = '';
   private readonly place = new Vector3();
   private readonly from = new Vector3();

@@ -23,9 +23,9 @@ import { struck } from './struck';
 
 const { People, Monster, Build, Car, Deer, Plane, Mecha, Ray } = LayerDefine;
 const TARGETS = People | Monster | Build | Car;
-/** It may lie on these. */
+/** What a dropped weapon can lie on. */
 const FLOORS = Plane | Build | Car | Mecha;
-/** Where the ground is looked for. */
+/** The ray that looks for the ground begins this far above, and ends at `LOWEST`. */
 const FROM_ABOVE = 5;
 const LOWEST = -5;
 /** Further above the ground than this it floats, and has to fall (metres). */
@@ -54,10 +54,10 @@ export class Weapon extends Collision implements IWeapon {
   private readonly _hasAddLife = new Set<LifeSprite>();
   private glow: Node3 | null = null;
   private readonly halo = new Halo();
-  /** On the level's clock. */
+  /** When it can strike again, on the level's clock. */
   private readyAt = 0;
   private gone = false;
-  /** In the world, for anybody. */
+  /** It lies in the world, and anybody may pick it up. */
   private lies = false;
 
   async initWeapon(

@@ -7,7 +7,7 @@ import { Game3d } from '../../world/scene/Game3d';
 
 /** Houses shrug off most of a blow. */
 const HOUSE_FACTOR = 1 / 3;
-/** Two of a kind in the antlers. */
+/** How much more a weapon does while the deer wears two of its kind. */
 const PAIR_FACTOR = 1.2;
 
 /** A second weapon of a kind makes the first one stronger. */
@@ -38,7 +38,7 @@ export function shotDamage(row: WeaponRow, faction: EFaction): number {
   return Math.ceil(hundredths(damage * pairBonus(row, faction)));
 }
 
-/** What grenades do. */
+/** Damage of a grenade's blast. */
 export const blastDamage = (row: WeaponRow, faction: EFaction): number => row.att * pairBonus(row, faction);
 
 function pairBonus({ weaponPrefabName }: WeaponRow, faction: EFaction): number {

@@ -26,7 +26,7 @@ export abstract class BaseUIMediator<V extends Node = Node, P = unknown> {
   protected _openParam: P | undefined;
   protected _defaultBottomHeight = 0;
   private _ui: V | null = null;
-  /** On its way out. */
+  /** The view that is still playing its closing animation. */
   private _closing: V | null = null;
 
   /** The current view. Ask `isShow` first where the screen may be closed. */

@@ -31,7 +31,7 @@ const MAX_SLOPE = 52;
 /** The deer's one body in all its conditions. */
 export class DeerBody {
   private now: Mode = 'none';
-  /** On its feet. */
+  /** Shape while it stands or walks. */
   private readonly upright: Collider['shapes'];
 
   constructor(private readonly model: Node3) {

@@ -38,7 +38,7 @@ export class DeerMoveScript extends Script<Node3> {
   private slips = false;
   /** A jump has begun, and its landing is still to come. */
   private needLand = false;
-  /** ms that it has been falling. */
+  /** How long it has been falling (ms). */
   private landTimer = 0;
   private slow = true;
   private turning = false;

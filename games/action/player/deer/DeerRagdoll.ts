@@ -64,7 +64,7 @@ export class DeerRagdoll {
     timer.once(TEACH_JUMP_AFTER_MS, this, this.teachJump);
   }
 
-  /** Lying there, how does one get up? */
+  /** Shows the player which button gets the deer up. */
   private teachJump(): void {
     const guide = cast.GuideManager?.instance;
     const screen = cast.UI_GameUIMediator?.instance;

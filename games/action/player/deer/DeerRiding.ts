@@ -11,16 +11,16 @@ import { EDeerAniName } from './EDeerAniName';
 /** What the deer can sit in or on. */
 export interface Seat {
   readonly displayObject: Node3 | null;
-  /** Where it sits. */
+  /** The node on which the rider sits. */
   readonly driveSpr: Node3 | null;
-  /** Climbed by a stirrup, which takes its time. */
+  /** Mounted by a stirrup, with a clip that takes its time. */
   readonly hasStirrups: boolean;
-  /** Inside a car it isn't seen. */
+  /** The rider isn't seen, as inside a car. */
   readonly hidesRider: boolean;
 }
 
 const CLIMB_SECONDS = 2;
-/** Small enough not to be seen. */
+/** Scale of a rider that isn't to be seen. */
 const HIDDEN = 0.01;
 
 const WAYS_OUT = [

@@ -6,7 +6,7 @@ import { SimulationSystem } from './SimulationSystem';
 
 /** A chain of points. It moves while its points are registered and the system runs. */
 export class BaseSimulate {
-  /** Own points, in the order they were made. */
+  /** Points of this simulation, in the order in which they were made. */
   readonly pointMasses: PointMass[] = [];
 
   CreatePointMass(pos: Vector3, mass: number, name: string): PointMass {

@@ -24,7 +24,7 @@ export class DeerNeckIK extends Script<Node3> {
   private heads = false;
   /** Where it looks now; length 1. */
   private readonly look = new Vector3();
-  /** 0: as the clip has it. */
+  /** How much of the look is laid over the clip, 0..1. */
   private weight = 0;
   private bones: Node3[] = [];
 

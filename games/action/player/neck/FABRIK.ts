@@ -9,7 +9,7 @@ export class FABRIK {
     /** Root first. The result is written into them. */
     readonly pos: readonly Vector3[],
     readonly lengths: readonly number[],
-    /** Degrees; 180 is straight. */
+    /** The least angle between two bones, in degrees; 180 is straight. */
     readonly angle = 90,
   ) {}
 
@@ -39,6 +39,6 @@ export class FABRIK {
   }
 }
 
-/** No way at all counts as up. */
+/** From one point to another, with length 1; up when both are the same. */
 const direction = (out: Vector3, from: Vector3, to: Vector3): Vector3 =>
   out.subVectors(to, from).lengthSq() > 0 ? out.normalize() : out.copy(UP);

@@ -10,7 +10,7 @@ const way = new Vector3();
 export class PointMass {
   readonly lastPos: Vector3;
   readonly acc = new Vector3();
-  /** The last step's way, times the step's length. */
+  /** Way of the last step, times the step's length. */
   readonly velocity = new Vector3();
   readonly invMass: number;
   readonly links: Link[] = [];

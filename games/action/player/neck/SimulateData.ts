@@ -4,7 +4,7 @@ import type { PointMass } from './PointMass';
 /** All that moves on elastic chains, and the rules it moves by. */
 export class SimulateData {
   static readonly gravity: Readonly<Vector3> = new Vector3(0, -10, 0);
-  /** What a step leaves of the speed. */
+  /** Share of the speed that is left after each step. */
   static readonly damping = 0.95;
   /** ms */
   static readonly fixedDeltaTime = 33;

@@ -48,7 +48,7 @@ export class Car extends LifeSprite implements ICar, Seat {
   private exhaust: Node3 | null = null;
   /** The rider's head, which looks out of the window. */
   private head: Node3 | null = null;
-  /** The deer has just got out. */
+  /** The deer has just got out, and the car still rolls. */
   private left_ = false;
   private hitBy = EWeaponType.None;
 

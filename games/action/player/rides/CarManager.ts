@@ -12,7 +12,7 @@ import type { FlyCattle } from './FlyCattle';
 import type { Horse } from './Horse';
 import type { Mecha } from './Mecha';
 
-/** The bus needs a wider eye. */
+/** The bus is larger than other cars, and has a camera view of its own. */
 const BUS = 'car4';
 
 /** What the deer may ride, and what it rides. Turns the screen's buttons into getting on, off and driving. */

@@ -89,7 +89,7 @@ export abstract class LeggedMove<T extends Car = Car> extends Script<Node3> {
     this.owner.euler.y -= way * controls.angle * Const.carSelfRRadio;
   }
 
-  /** This tick's way. */
+  /** The way that it makes in this tick. */
   private step(): Vector3 {
     const { controls, carConfig } = this.ride;
     const seconds = timer.delta / 1000;

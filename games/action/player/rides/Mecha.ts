@@ -20,9 +20,9 @@ import { Mount } from './Mount';
 /** Place in the weapon table's list. */
 const BULLET_ROW = 15;
 const SHOT_EVERY_MS = 100;
-/** Of its flashes. */
+/** How much larger its muzzle flashes are than those of a gun. */
 const GUN_SIZE = 2.2;
-/** Where a task begins inside it. */
+/** Where mecha and deer stand when a task begins inside the mecha. */
 const PLACES = { mecha: [-193.4, -1.02, 218.1], deer: [-191, -0.966, 215.8] } as const;
 
 /** A bathtub on legs with two guns. */

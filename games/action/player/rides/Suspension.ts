@@ -1,6 +1,6 @@
 import { MathUtils, type Node3 } from '#engine';
 
-/** What sways on the wheels. */
+/** Nodes of the bodywork, which sways on the wheels. */
 const SHELL = ['near', 'chedeng', 'tou'];
 /** A motorbike leans as a whole, with its rider, and into the bend. */
 const BIKE = [...SHELL, 'FTyres', 'BTyres', 'ride'];
@@ -15,7 +15,7 @@ const DAMPING = 0.8;
 
 /** Gives a car weight: it leans out of bends, sits down when it pulls away and dives when it brakes. Only the picture. */
 export class Suspension {
-  /** With how they are turned at rest. */
+  /** The swaying nodes, each with its angles at rest. */
   private readonly parts: readonly { euler: Node3['euler']; x: number; z: number }[];
   private readonly lean: number;
   private readonly tilt = { x: 0, z: 0 };

@@ -1,7 +1,7 @@
 import { type Node3, tween } from '#engine';
 import { cast } from '../../world/entity/cast';
 
-/** Metres, and ms. */
+/** How far the plate sinks (metres). */
 const DEPTH = 0.7;
 const SINK_MS = 1000;
 

@@ -142,7 +142,7 @@ export class ContextButton extends HudPart {
     if (!this.rides(kind)) this.fallBack();
   }
 
-  /** Nothing to ride: then perhaps a weapon. */
+  /** Offers a weapon when there is nothing to ride. */
   private fallBack(): void {
     this.button.visible = false;
     if (this.weaponNear) this.findWeapon();

@@ -40,7 +40,7 @@ export class LevelEnd extends HudPart {
     else this.task.goOn();
   }
 
-  /** false: it was over already. */
+  /** False when the level was over already. */
   private finish(): boolean {
     if (this.over) return false;
     this.over = true;

@@ -10,7 +10,7 @@ import { TaskManager } from '../../world/rules/TaskManager';
 import { HudPart } from './HudPart';
 
 const SECOND = 1000;
-/** From here on the clock is red. */
+/** With so many seconds left the clock turns red. */
 const LATE = 10;
 /** A new task is read in the middle of the screen first. */
 const TOLD = { scale: 1.45, top: 110, ms: 2200 };
@@ -19,7 +19,7 @@ const TOLD = { scale: 1.45, top: 110, ms: 2200 };
 export class TaskPanel extends HudPart {
   private secondsLeft = 0;
   private readonly panel: Node;
-  /** Where the panel lives, and where it is. */
+  /** Place and size of the panel in its corner. */
   private readonly corner: { left: number; top: number; scaleX: number; scaleY: number };
   private place = {};
 
@@ -59,7 +59,7 @@ export class TaskPanel extends HudPart {
     this.goOn();
   }
 
-  /** Large, and then off to its corner. */
+  /** Shows the task large, and then moves it to its corner. */
   private tell(): void {
     const { panel, corner, ui } = this;
     const { scale, top, ms } = TOLD;

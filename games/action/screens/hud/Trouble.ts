@@ -12,7 +12,7 @@ import { EHudMode } from './EHudMode';
 import { HudPart } from './HudPart';
 import { changeHealth, setHealth } from './health';
 
-/** In the order in which they call themselves. */
+/** Bosses by the number that their events carry. */
 const BOSSES = [EMonsterType.dogBoss, EMonsterType.Panda];
 
 /** Who is after the deer: the wanted level, the police on their way, the boss. */

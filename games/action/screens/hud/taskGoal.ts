@@ -33,7 +33,7 @@ const cars: Search = (game, from) => {
   return nearest(from, alive(parked), 2.4);
 };
 
-/** What earns a star fastest. */
+/** The thing nearby that earns a wanted star fastest. */
 const trouble: Search = (game, from) => {
   const houses = game.builds.filter(({ _dieIntegral }) => _dieIntegral >= WORTHWHILE);
   const [car, house] = [cars(game, from), nearest(from, alive(houses), 6)];

@@ -21,7 +21,7 @@ const NEAREST = 4;
 const DISTANCE = 130;
 /** Before the camera, and as far to the left as the screen's shape allows: no button lies there. */
 const DEER = { y: -0.82, ahead: 2.6, left: 0.56, turn: 196 };
-/** They belong to levels. */
+/** Prefabs that belong to levels, and not to the street behind the menu. */
 const LEFT_OUT =
   /^(wayPoint|task|police|mecha|Building_5|all|monster|deer$|Fly|Whale|Elephant|cattle|Mecha|dogBoss|Panda)/;
 const FADE_MS = 500;

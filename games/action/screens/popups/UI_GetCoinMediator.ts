@@ -6,7 +6,7 @@ import { PausingMediator } from '../PausingMediator';
 import { Purse } from '../Purse';
 
 const SHOWN_MS = 2000;
-/** The sum is read first. */
+/** The coins fly when the player has had time to read the sum. */
 const COINS_MS = 250;
 
 /** Tells what the chest held; goes by itself, or with a tap. */

@@ -31,7 +31,7 @@ export class Const {
   static readonly switchCrazyDeerDis = 2;
   /** How long it stands still when hurt (ms). */
   static readonly attedTime = 100;
-  /** In reach of its mouth and hands. */
+  /** How near weapons, and people or things, must be to be picked up (metres). */
   static readonly canPickUpWeapon = 2;
   static readonly canHandLife = 2;
   /** Near enough for whom it aims at: people, horse, mecha, cow. */

@@ -6,7 +6,7 @@ export class LayerDefine {
   static readonly Deer = 1 << 1;
   static readonly Ray = 1 << 2;
   static readonly Monster = 1 << 3;
-  /** Ground. */
+  /** The ground. */
   static readonly Plane = 1 << 4;
   static readonly Build = 1 << 5;
   static readonly Car = 1 << 6;

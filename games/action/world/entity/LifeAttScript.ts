@@ -5,7 +5,7 @@ import { MonsterVo } from '../rules/MonsterVo';
 import { GlobalUnit } from '../scene/GlobalUnit';
 import type { LifeSprite } from './LifeSprite';
 
-/** From any distance. */
+/** Range of a weapon that reaches everywhere. */
 const ANYWHERE = -1;
 /** Ticks of the deer's way that are kept: who is slow to aim shoots at where it was. */
 const ROUTE_TICKS = 60;

@@ -28,7 +28,7 @@ const HELD: readonly ELifeState[] = [
   ELifeState.riding,
   ELifeState.bs,
 ];
-/** Those one rides don't flinch. */
+/** Mounts, which don't flinch when they are hit. */
 const CALM = /^(Horse|Zebra|Mecha)/;
 let lastId = 0;
 
@@ -55,7 +55,7 @@ export class LifeSprite extends Collision {
   lastLifeState = ELifeState.none;
   _initWeapon: WeaponRow | null = null;
   initWeapon: IWeapon | null = null;
-  /** They go when it goes. */
+  /** Weapons that are disposed of together with their owner. */
   private readonly ownWeapons: IWeapon[] = [];
   /** Where it was hit last. */
   _atterPos: Vector3 | undefined;

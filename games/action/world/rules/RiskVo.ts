@@ -5,9 +5,9 @@ import { MonsterVo } from './MonsterVo';
 export class RiskVo {
   readonly riskData: RiskRow;
   readonly monsterVos: MonsterVo[] = [];
-  /** Their prefabs, one of each kind. */
+  /** Prefabs of the wave's officers, each named once. */
   readonly monsterRes: string[] = [];
-  /** Whom the station shows first. */
+  /** The officer whom the station introduces. */
   readonly viewPolice: MonsterRow | undefined;
 
   constructor(riskId: number | string) {

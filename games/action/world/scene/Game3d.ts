@@ -28,10 +28,10 @@ import { populate } from './populate';
 import type { Scene } from './Scene';
 import { SceneManager } from './SceneManager';
 
-/** Along the lawn with its cars. */
+/** Degrees. The first picture looks along the lawn with its cars. */
 const FIRST_HEADING = -60;
 
-/** Tasks count no further. */
+/** Number of the last task. */
 const LAST_TASK = 10;
 
 /** The running level: starts it, ends it, and does what the player asks of it. */
@@ -45,7 +45,7 @@ export class Game3d extends Population {
   skinTimerNum = 0;
   /** The lent weapons are still to be picked up. */
   isNewEnter = false;
-  /** Counts the starts: the newest wins. */
+  /** Counts the starts, so that an older one that still loads gives way to the newest. */
   private starts = 0;
 
   static get instance(): Game3d {

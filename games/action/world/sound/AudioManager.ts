@@ -12,7 +12,7 @@ const PAUSE_MS = 300;
 /** Music, sounds and vibration, each with its switch. */
 export class AudioManager {
   private static made: AudioManager | null = null;
-  /** The last one should be playing. */
+  /** Tunes that were asked for; the last one plays. */
   private readonly _bgPast: string[] = [];
   private _urlBGM = '';
   /** The latest play of each sound: it ends when the same one begins anew. */

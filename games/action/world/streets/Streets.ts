@@ -17,7 +17,7 @@ const STEP = 0.1;
 export class Streets {
   private static made: Streets | null = null;
   private readonly points: readonly Vector3[];
-  /** Points that one reaches from each. */
+  /** For each point, those to which a street leads directly. */
   private readonly links: readonly (readonly number[])[];
   /** How far it is from each of them, by the one where a way ends. */
   private readonly ways = new Map<number, readonly number[]>();

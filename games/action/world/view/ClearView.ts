@@ -5,7 +5,7 @@ import { GlobalUnit } from '../scene/GlobalUnit';
 import { housesBetween, thingsBetween } from './sweepEye';
 import { Veil } from './Veil';
 
-/** No camera shows it. */
+/** The layer of what no camera shows. */
 export const UNSEEN = 1;
 /** Figures nearer to the camera than this (metres) aren't drawn: a head would fill half the picture. */
 const MIN_DISTANCE = 0.9;

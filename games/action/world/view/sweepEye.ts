@@ -17,7 +17,7 @@ const WALLS = { group: LayerDefine.Ray, mask: LayerDefine.Build };
 const SHOULDER = 0.5;
 const UP = new Vector3(0, 1, 0);
 
-/** What the eye would meet on its way. */
+/** The first thing that the camera would run into between two places. */
 export const sweepEye = (from: Vector3, to: Vector3, passes: (collider: Collider) => boolean) =>
   GlobalUnit.s3d.physics.sweepBox([...PROBE], from, to, { group: LayerDefine.Ray, mask: SOLID, passes });
 

@@ -5,7 +5,7 @@ interface View {
   /** Seen from what the camera follows. */
   readonly at: Triple;
   readonly fov: number;
-  /** ms until it is there. */
+  /** Milliseconds until the camera has arrived. */
   readonly time: number;
 }
 
@@ -35,5 +35,5 @@ export const LEAST: Readonly<Record<ViewType, number>> = {
   [ViewType.Mecha]: 0.85,
 };
 
-/** By the player's setting. */
+/** How much further away the camera is, by the player's setting. */
 export const VIEW_SCALES: readonly number[] = [1, 1.2, 1.6];

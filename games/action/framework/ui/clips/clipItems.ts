@@ -6,7 +6,7 @@ import { loader, type Picture } from '#engine';
  */
 const listOf = (packageName: string): string => `res/ani/${packageName}.fui`;
 
-/** false = it could not be had. */
+/** False when the package could not be loaded. */
 export const loadClips = async (packageName: string): Promise<boolean> =>
   (await loader.load(listOf(packageName), { type: 'atlas', tries: 3 })) !== null;
 
