@@ -1,7 +1,7 @@
 /** The small picture of a look: stage, then its number from 1. */
 export const lookPicture = (stage: number, look: number): string => `res/image/item/${stage}_${look}.png`;
 
-/** A level as the hand that it ends with. */
+/** A level's picture: the hand that it ends with. */
 export const levelPicture = (level: number): string => `res/image/item/1-${level}.png`;
 
 /** A tool of the shop: tab and number from 1. */

@@ -25,13 +25,13 @@ const CHEER_AHEAD = 5;
 
 /** On the player's ball: what it touches, the balls that are left, its last checkpoint, and how a run ends. */
 export class BallController extends Script<Node3> {
-  /** The win can still be handed over. */
+  /** The run can still be won: its end has not been told to the level yet. */
   private shengli = true;
   /** The loss of the last ball can still be handed over. */
   shibai = true;
-  /** Glide into the finish. */
+  /** The ball's glide into the finish, while it lasts. */
   private endMove: Flight | null = null;
-  /** Respawn arc, and where it leads. */
+  /** The arc back to a checkpoint, and where it leads. */
   private fuhuoMove: Flight | null = null;
   readonly fuhuoPos = new Vector3();
   /** Trigger of the checkpoint last taken. */
@@ -185,7 +185,7 @@ export class BallController extends Script<Node3> {
     if (taken) taken.active = true;
   }
 
-  /** Those before the furthest one are no longer fresh. */
+  /** Marks all checkpoints before the furthest one as passed. */
   private passCheckpoints(): void {
     for (const spawn of this.level.spawns.slice(0, this.fuhuodianNum)) {
       const marker = spawn.children[0]?.child('GameObject');

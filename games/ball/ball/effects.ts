@@ -1,7 +1,7 @@
 import { type Node3, timer, type Vector3 } from '#engine';
 import { GameGlobals } from '../GameGlobals';
 
-/** Longer than any of them plays. */
+/** Longer than any effect plays. */
 const LIFE_MS = 4000;
 
 /** Those that have played out, by name, ready for the next time. They belong to their scene and end with it. */

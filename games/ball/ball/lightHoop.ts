@@ -6,10 +6,10 @@ import { showEffect } from './effects';
 /** How much brighter than painted it flashes, and for how long. */
 const FLASH_TINT = 4;
 const FLASH_MS = 260;
-/** It swells to this size, and swings back. */
+/** The hoop swells to this scale, and swings back. */
 const SWING_SCALE = 1.3;
 const SWING_MS = 700;
-/** Its middle above the road. */
+/** Height of the hoop's middle above the road. */
 const MIDDLE_HEIGHT = 1.5;
 
 /** The ball rolls through a hoop: it lights up, swells and throws stars. The hoop itself is the trigger's only child. */

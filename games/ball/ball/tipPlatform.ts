@@ -1,7 +1,7 @@
 import { Animator, Collider, type Node3, timer } from '#engine';
 
 const TIP_CLIP = 'HingePlatform';
-/** Then it hangs down, and begins to come back. */
+/** When the platform hangs down and begins to come back. */
 const DOWN_MS = 1900;
 
 /** A hinge platform gives way: its animator sits two levels above the part that is touched. */

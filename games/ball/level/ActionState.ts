@@ -1,4 +1,4 @@
-/** What a course is at. */
+/** The phases of a course. */
 export const ActionState = {
   setUp: 10,
   startGlide: 15,

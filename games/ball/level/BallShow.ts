@@ -14,7 +14,7 @@ const ROLLING_TURN_SHARE = 0.2;
 const DEGREES = 180 / Math.PI;
 /** A landing, or a throw, that changes the ball's climb by more than this (metres a second) squeezes it. */
 const SQUEEZE_SPEED = 4;
-/** One harder than this raises dust. */
+/** A landing harder than this raises dust. */
 const DUST_SPEED = 6;
 /** How much it gives for each metre a second, and at most; how fast it springs back and comes to rest. */
 const SQUEEZE_PER_SPEED = 0.008;
@@ -27,12 +27,12 @@ const ROLL_SPEED = 0.5;
 
 /** The ball the player sees. It copies the solid one's place, but rolls the way it travels, face first. */
 export class BallShow {
-  /** One child per skin. */
+  /** The visible ball: one child for each skin. */
   private readonly levelRotateMeshNode: Node3;
   private readonly trail: BallTrail;
   /** What it does while it looks at the player, before and after a run; null while it runs. */
   private dance: Dance | null = PATIENCE;
-  /** It was put down and hasn't rolled since. */
+  /** The ball was put down and hasn't rolled since. */
   private isFresh = true;
   /** Ticks since it came to rest. */
   private rested = 0;
@@ -116,7 +116,7 @@ export class BallShow {
     this.shape(lift);
   }
 
-  /** Rubber gives when it lands. */
+  /** Squeezes the ball when it lands, as rubber gives. */
   private feel(climb: number): void {
     const blow = climb - this.climb;
     if (Math.abs(blow) > SQUEEZE_SPEED)

@@ -1,6 +1,6 @@
 import { Animator, type Node3, type Vector3 } from '#engine';
 
-/** Metres; a coin is eight pixels wide there. */
+/** Coins further from the ball than this stand still: there they are eight pixels wide. */
 const COIN_DISTANCE = 35;
 /** So far before the next course its machines begin, all at once: they keep time with each other. */
 const NEXT_COURSE_DISTANCE = 80;

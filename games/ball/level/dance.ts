@@ -14,7 +14,7 @@ export interface Dance {
 
 /** Before the run: now and then, as if to say "come on". */
 export const PATIENCE: Dance = { height: 0.22, lean: 7, hop: 20, hops: 2, pause: 130, give: 0.05 };
-/** At the finish. */
+/** The dance at the finish. */
 export const JOY: Dance = { height: 0.75, lean: 14, hop: 24, hops: 3, pause: 8, give: 0.09 };
 
 interface Step {

@@ -2,7 +2,7 @@ import { Camera, type Node, type Node3, Vector3, WorldPicture } from '#engine';
 import { GameGlobals } from '../GameGlobals';
 
 const SIZE = 700;
-/** Far from any course. */
+/** Where previews stand: far from any course. */
 const STAGE = new Vector3(30000, 30000, 30000);
 
 /** A ball on a turntable with the trail that it will draw, shown inside a screen. Lives in the level's scene, so it ends with `destroy`. */

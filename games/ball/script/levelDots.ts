@@ -1,7 +1,7 @@
 import type { Image, Node } from '#engine';
 
 const PASSED = 'set&main/icon_1.png';
-/** The player's own level stands out by its size. */
+/** Scale of the player's own level, which stands out among the others. */
 const PRESENT = 1.35;
 
 /** Five dots with the levels around the player's own, which stands in the middle from level 3 on. */

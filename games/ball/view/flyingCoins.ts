@@ -3,7 +3,7 @@ import { Ease, Image, type Point, sequence, stage } from '#engine';
 const PICTURE = 'UIRes/game/coin.png';
 const BURST_MS = 260;
 const FLIGHT_MS = 420;
-/** Between two coins. */
+/** From one coin's start to the next. */
 const GAP_MS = 45;
 const BURST = 110;
 const ABOVE_ALL = 5000;

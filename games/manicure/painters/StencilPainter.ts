@@ -13,7 +13,7 @@ const START_Z = 0.28;
 const PUSH = 0.002;
 /** The step in which the bottle is on the nail. */
 const PUSHING = 3;
-/** Bands of polish: columns, and rows. */
+/** The bottle paints in bands between these columns, so many rows at a time. */
 const BAND = { left: 146, right: 366, rows: 12 };
 const STEP = FULL_BAR / 48;
 const COVER = 0.8;

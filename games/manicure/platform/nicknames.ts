@@ -1,4 +1,4 @@
-/** Other players, for lists that need some. */
+/** Made-up names of other players, for lists that need some. */
 export const NicknameList = {
   namelist: [
     ...['小橘子', '晚风', '糖果屋', '月亮船', '慢慢来'],

@@ -10,7 +10,7 @@ import { DesignStage } from './DesignStage';
 export class BeautifyStage extends DesignStage {
   /** Seven ornaments to copy from; they hover and fly together, one of them seen. */
   private templates: Node3 | null = null;
-  /** Where they sit on the five fingers. */
+  /** The places of ornaments on the five fingers. */
   private handPoint: Node3 | null = null;
   private curZhuangshi: Node3 | null = null;
 

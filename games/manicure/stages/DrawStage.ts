@@ -5,7 +5,7 @@ import { PatternPainter } from '../painters/PatternPainter';
 import { DesignStage } from './DesignStage';
 import { mayMove, PEN } from './toolReach';
 
-/** The list is on its way out. */
+/** Time for the list of looks to slide out. */
 const APPLY_MS = 200;
 
 /** A pattern is wiped onto the nail with a pen. */

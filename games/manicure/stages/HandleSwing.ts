@@ -18,7 +18,7 @@ export class HandleSwing {
   private turn = 0;
 
   constructor(
-    /** What follows the finger. */
+    /** The node that follows the finger. */
     private readonly tool: Node3,
     /** The tool's body, right below. */
     private readonly body: Node3,

@@ -9,7 +9,7 @@ const PIECES = 20;
 const STEP = FULL_BAR / PIECES;
 /** How a piece flies off: metres, degrees, ms. */
 const FLIGHT = { away: 0.045, up: 0.05, spin: 420, ms: 320 };
-/** The last one says farewell. */
+/** The last piece flies higher, and further. */
 const LAST_FLIGHT = { away: 0.07, up: 0.11, spin: 900, ms: 620 };
 
 /** The middle of the head, in its own space; as near as this, seen from above, it touches a piece. */
@@ -30,7 +30,7 @@ export class PolisherTrigger extends Script<Node3> {
   private _curIndex = 0;
   private pieces: Node3[] = [];
   private readonly sizes = new Map<Node3, number>();
-  /** Those that the head lies on. */
+  /** The pieces that the head lies on. */
   private readonly met = new Set<Node3>();
   private last!: Vector3;
   private swing!: HandleSwing;

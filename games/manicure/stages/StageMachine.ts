@@ -31,7 +31,7 @@ export class StageMachine {
   mainLayer: Hud | null = null;
   /** The finished nails, shown at the end. */
   curNailAll: Node3 | null = null;
-  /** What strokes, nails and bottles wear. */
+  /** The material of strokes, nails and bottles. */
   readonly polish = new Polish();
 
   private readonly stages = makeStages(this);

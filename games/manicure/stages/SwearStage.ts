@@ -18,7 +18,7 @@ export class SwearStage extends Stage {
   private swearNode: Node3 | null = null;
   /** The pictures of the spreading polish. */
   private node1: Node3 | null = null;
-  /** The next of them. */
+  /** Number of the picture that comes next. */
   private index = 0;
   /** The brush's way from where it started: as it is, and as it should be. */
   private readonly lead = new Vector3();

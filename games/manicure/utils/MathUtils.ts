@@ -92,5 +92,5 @@ export class MathUtils {
 /** One step of a generator that gives the same for the same seed: 0..1. */
 export const rnd = (seed: number): number => ((seed * 9301 + 49297) % 233280) / 233280;
 
-/** 1 to n. */
+/** A whole number from 1 to `n`; the same one for the same seed. */
 export const seedRandom = (n: number, seed?: number): number => Math.ceil(rnd(seed || Date.now()) * n);

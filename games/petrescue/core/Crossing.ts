@@ -13,7 +13,7 @@ export class Crossing {
   /** Where the player is safe, and where the plank really ends. */
   readonly moveEndPos: Vector3;
   readonly realPos: Vector3;
-  /** It missed, and may be mended. */
+  /** The plank missed, but a revive may mend it. */
   readonly canRevive: boolean;
   readonly seconds: number;
 

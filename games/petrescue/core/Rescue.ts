@@ -16,9 +16,9 @@ const SET_OUT_MS = 250;
 
 /** Pets on their way from the cage to the queue behind the player. All count in rescue order. */
 export class Rescue {
-  /** Waits in the cage on the next platform. */
+  /** The pet that waits in the cage on the next platform. */
   private curActivePet: QPet | null = null;
-  /** The one whose rescue was offered last. */
+  /** Index of the pet whose rescue was offered last. */
   private offered = -1;
 
   constructor(private readonly world: PlankWorld) {}

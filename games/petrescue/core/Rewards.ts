@@ -10,7 +10,7 @@ const UNLOCK_STEPS = 2;
 
 /** Pays what was asked for when its ad has been watched. */
 export class Rewards {
-  /** Their video ended when they had been closed. */
+  /** Wheels that were closed before their video ended: each is owed a spin. */
   private readonly owedSpins: Wheel[] = [];
 
   constructor(private readonly game: QGamePlay) {}
@@ -49,7 +49,7 @@ export class Rewards {
     }
   }
 
-  /** An open wheel spins by itself. */
+  /** Remembers a spin for a wheel that has been closed. An open one spins by itself. */
   private oweSpin(wheel: Wheel): boolean {
     if (wheel.open) return false;
     this.owedSpins.push(wheel);

@@ -95,7 +95,7 @@ export const wayOf = (step: number): number => step + HOME;
 export const regionAt = (way: number): number => Math.floor((way - 1) / REGION_STEPS);
 export const regionOfStep = (step: number): number => regionAt(wayOf(step));
 
-/** Its platform is the first of a region. */
+/** Does this step lead to the first platform of a region? */
 export const isBorder = (step: number): boolean => regionOfStep(step) > regionOfStep(step - 1);
 
 /** Half-way to the next region's. Mixed as they are, two skies of different colours would meet in grey. */

@@ -17,7 +17,7 @@ const PLACES: readonly (readonly [x: number, y: number, z: number])[] = [
   [1.28, -3.6, 1.5],
   [-0.78, 0, -0.04],
 ];
-/** Towards the camera. */
+/** Degrees by which pets turn to face the camera. */
 const FACING_CAMERA = 135;
 /** Between two that jump for joy, and until everybody has left. */
 const JUMP_EVERY_MS = 1600;

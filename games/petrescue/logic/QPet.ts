@@ -2,7 +2,7 @@ import { Animator, Ease, type Node3, stopTweens, timer, tween } from '#engine';
 import { QFollowTarget } from '../util/QFollowTarget';
 import { SHOWN_SCALE } from './QPlayer';
 
-/** Until it shrinks, and until it is gone. */
+/** A pet that leaves stands for this long, and then shrinks for as long. */
 const LEAVE_MS = 320;
 
 /** One of the twelve, caged, free or in the queue behind the player. */

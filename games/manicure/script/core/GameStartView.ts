@@ -16,7 +16,7 @@ import { Breathe } from './Breathe';
 import { onClick, onPress } from './controls';
 import { UIEffects } from './UIEffects';
 
-/** Levels beyond it free nothing more. */
+/** The last level that frees a look. */
 const LAST_GIFT = 37;
 
 /** The hub between levels. */

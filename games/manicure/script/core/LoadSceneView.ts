@@ -55,7 +55,7 @@ export class LoadSceneView extends Screen {
     ControlDataStore.inst.getData();
   }
 
-  /** Never goes back. */
+  /** Moves the bar on; it never goes back. */
   private setProgress(progress: number): void {
     if (progress <= this.maxProgress) return;
     this.maxProgress = progress;

@@ -16,7 +16,7 @@ const TRIAL_COINS = 100;
 const COINS_SHOWN = 10;
 /** What a level brings in which she got everything she wanted. */
 const ALL_WISHES = 100;
-/** When she beams. */
+/** From the opening of the screen to the hearts. */
 const HEARTS_MS = 1300;
 const NEXT_MS = 50;
 

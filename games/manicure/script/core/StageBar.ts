@@ -2,7 +2,7 @@ import { Ease, type Image, type Node, stopTweens, tween } from '#engine';
 import { ManicureSession } from '../../ManicureSession';
 import { FULL_BAR } from '../../scene/Hud';
 
-/** Narrower, the bar's round ends don't fit. */
+/** Least width at which the bar's round ends still fit. */
 const LEAST = 16;
 const FOLLOW_MS = 120;
 const POP_MS = 240;
