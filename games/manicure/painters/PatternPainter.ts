@@ -16,6 +16,9 @@ const STAGE = 4000;
 const TIP = { x: 0.02, y: 0.156, z: 0.07 };
 /** Where the tip touches the nail. */
 const NAIL = { left: 0.05, right: 0.086, far: 0.335, near: 0.425 };
+/** The pen comes from above while its tip is at the far end, and from below at the near one: it hides no more than a row. */
+const LEAN = 85;
+const LEAN_EASE = 0.12;
 /** Half a brush. */
 const STRIDE = 0.002;
 const TENTH = 34.4;
@@ -85,7 +88,17 @@ export class PatternPainter {
       keepInSight(pen, PEN);
     }
     this.way.x = this.way.z = 0;
-    if (pen && !S.bDrawed) this.onHitRay(pen);
+    if (!pen || S.bDrawed) return;
+    this.lean(pen);
+    this.onHitRay(pen);
+  }
+
+  /** Around its tip, so that it never lies over what has just come out. */
+  private lean(pen: Node3): void {
+    const { euler } = pen.at('Pen001');
+    const row = (pen.position.z + TIP.z - NAIL.far) / (NAIL.near - NAIL.far);
+    const near = Math.min(1, Math.max(0, 2 * row - 0.5));
+    euler.y += (-LEAN * near - euler.y) * LEAN_EASE;
   }
 
   /** Dabs all along the way from where the tip was last: a quick swipe leaves no gaps. */
