@@ -1,5 +1,6 @@
 import { afterAll, beforeAll, expect, it } from 'vitest';
 import { DeviceLab } from '../DeviceLab';
+import type { Game } from './game';
 import { SalonPhone } from './SalonPhone';
 
 let lab: DeviceLab;
@@ -29,6 +30,13 @@ it('leads a new player through two levels to three free looks, and keeps them', 
     ]);
   await game.run(5);
   expect(await onView()).toEqual([true, true]);
+  const wearsTheSame = ({ ManicureScene: { instance } }: Game) => {
+    const [own, done] = [instance.salon.mainNode.at('player'), instance.machine.curNailAll!.at('Nail3')];
+    return own.children.some(
+      (one) => one.active && one.find('Nails')?.sharedMaterial === done.sharedMaterial,
+    );
+  };
+  expect(await game.ask(wearsTheSame)).toBe(true);
   await game.tap('getBtn');
   await game.home();
   expect(await onView()).toEqual([true, false]);

@@ -36,6 +36,7 @@ const needs: Needs = {
       PEOPLE.flatMap(({ hair, cut }, i) => {
         const [woman, clothes] = ['Woman', 'Clothes'].map((kind) => `${kind}00${(i % FIGURES) + 1}`);
         return [
+          [`${woman}/${woman} size/Nails`, {}],
           [`${woman}/${woman} size/Hair ${hair}`, {}],
           [`${clothes}/${clothes} size/Dress ${cut}`, {}],
         ];

@@ -1,10 +1,12 @@
-import { Animator, loader, type Model, type Node3, timer } from '#engine';
+import { Animator, loader, type Model, type Node3, ToyMaterial, timer } from '#engine';
 import { dyes, FIGURES, PEOPLE } from '../people';
 import { customerPicture } from '../pictures';
 import type { Salon } from './Salon';
 
 /** From one laugh to the next. */
 const LAUGH_MS = 8000;
+/** Her own nails, as she brings them. */
+const BARE_NAILS = '#ffb4a8';
 /** So long she looks at her new nails before she beams. */
 const LOOK_MS = 1250;
 
@@ -78,6 +80,12 @@ export class Customers {
     timer.once(LOOK_MS, this, this.beam);
   };
 
+  /** Her nails get what the hand before her has got. */
+  wear(look: ToyMaterial | null): void {
+    const nails = this.wommen?.find('Nails');
+    if (nails) nails.sharedMaterial = look;
+  }
+
   private readonly beam = (): void => this.smile(true);
 
   private smile(joy: boolean): void {
@@ -104,6 +112,8 @@ export class Customers {
       const node = this.wommen?.find(layer) ?? this.clothes1?.find(layer);
       node?.material?.color.set(color).multiplyScalar(times);
     }
+    const nails = this.wommen?.find('Nails');
+    if (nails) nails.material = new ToyMaterial({ color: BARE_NAILS });
     this.salon.dyeHand(person.skin.hand);
   }
 }

@@ -14,6 +14,8 @@ import { ShopPreview } from './ShopPreview';
 
 /** Giving up is possible from here on. */
 const SETTLED_MS = 1200;
+/** As a child of a node of nails. */
+const MIDDLE_NAIL = 6;
 const any = (count: number): number => Math.floor(Math.random() * count);
 
 /** The one master of the salon: customers come and go, and each brings a level. What happens within it is up to `machine`. */
@@ -57,7 +59,7 @@ export class ManicureScene {
     this.machine = new StageMachine(
       this.salon,
       () => this.initMainLayer(),
-      () => this.customers?.admire(),
+      () => this.showNails(),
     );
     this.shop = new ShopPreview(this.salon);
     stage.addAt(world, 0);
@@ -69,6 +71,12 @@ export class ManicureScene {
     this.customers = new Customers(this.salon, model);
     this.playWommenAni(true);
     this.machine.loadGameState();
+  }
+
+  /** She has them on both of her hands. */
+  private showNails(): void {
+    this.customers?.wear(this.machine.curNailAll?.child(MIDDLE_NAIL)?.sharedMaterial ?? null);
+    this.customers?.admire();
   }
 
   /** Number of the customer who is here, from 1. */

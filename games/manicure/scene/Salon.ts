@@ -1,4 +1,4 @@
-import { Animator, Color, Light, type Node3, Particles, type World } from '#engine';
+import { Animator, Color, Light, type Node3, Particles, Vector3, type World } from '#engine';
 import { GLEAM } from './glint';
 
 /** What takes the edge off a dye. Two have their own: on mint and butter a hand glows, on lime and sand it looks ill. */
@@ -17,6 +17,9 @@ const HELD_UP = { at: [-0.112, 1.722, 2.473], turn: 63, size: 1.5 } as const;
 const EYES = 2.35;
 const TALL = 1560;
 const LOWEST = 0.3;
+/** There her hand is smaller, too, with its middle nail where it was: seen from the table's place. */
+const SHRINK = 0.42;
+const MIDDLE_NAIL = new Vector3(0.1425, -0.1505, 0.5687);
 
 /** The places and things of the main scene that the game switches, moves and dyes. */
 export class Salon {
@@ -80,9 +83,7 @@ export class Salon {
   /** The finished hand, held up by the customer who sits there once more. */
   showEnd(): void {
     this.mainNode.active = true;
-    this.gameNode.position.set(...HELD_UP.at);
     this.gameNode.euler.x = HELD_UP.turn;
-    this.gameNode.scale.setScalar(HELD_UP.size);
     this.turnToShow(true);
     // Less light falls on it than on her face, and on dark skin that shows. The next customer brings her own.
     const skin = this.hand.at('Hand').material?.color;
@@ -152,11 +153,19 @@ export class Salon {
 
   /** At every tick: cameras move, and phones have many shapes. */
   fitView(): void {
-    const lower = Math.min(LOWEST, Math.max(0, (TALL - this.world.height) / 1170));
+    const short = Math.max(0, (TALL - this.world.height) / 1170);
+    const lower = Math.min(LOWEST, short);
     if (this.mainCamera.position.y !== EYES - lower) this.mainCamera.position.y = EYES - lower;
-    // The screen's title would lie on her face: she sits lower behind her hand.
-    if (this.drawEnd.active) this.gameNode.position.y = HELD_UP.at[1] + lower / 2;
+    if (this.drawEnd.active) this.fitHand(SHRINK * short, lower / 3);
     else this.fitShadows();
+  }
+
+  /** The screen's title would lie on her face, and its buttons on her thumb. */
+  private fitHand(smaller: number, higher: number): void {
+    const { position, scale } = this.gameNode;
+    position.set(...HELD_UP.at).addScaledVector(MIDDLE_NAIL, smaller);
+    position.y += higher;
+    scale.setScalar(HELD_UP.size * (1 - smaller));
   }
 
   /** Shadows are fitted around what the camera looks at; it comes close and goes far. */

@@ -21,6 +21,7 @@ export function customer(number: number): Part[] {
   return [
     layered(`Woman00${number}`, {
       Skin: wardrobe.skin(),
+      Nails: wardrobe.nails(),
       Face: wardrobe.face(number - 1),
       Joy: wardrobe.joyfulFace(number - 1),
       ...Object.fromEntries(hair),

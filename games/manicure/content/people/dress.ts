@@ -1,5 +1,6 @@
-import { Body, ball, bothSides, cut, egg, join, type Lump, limb, type Shape, soft } from '#content/model';
+import { Body, ball, bothSides, cut, egg, extrude, type Lump, limb, type Shape, soft } from '#content/model';
 import type { Cut } from '../../people';
+import { heart } from '../salon/things';
 import { FRAME } from './skeleton';
 
 const WHITE = '#ffffff';
@@ -89,13 +90,7 @@ const GARMENTS: Record<Cut, Garment> = {
     ],
     jewels: () => [
       // A heart on the breast.
-      join(
-        ...[-1, 1].map((q) =>
-          ball([0.034, 0.05, 0.02], 14)
-            .turn(0, 0, q * -38)
-            .at(q * 0.024, 0, 0),
-        ),
-      )
+      extrude(heart(0.05), 0.03, { bevel: 0.012, facets: 12 })
         .turn(-12, 0, 0)
         .at(0, 0.855, 0.262)
         .paint(TRIM),

@@ -3,6 +3,7 @@ import type { Cut, Hair } from '../../people';
 import { makeBody } from './body';
 import { makeDress, makeTrim } from './dress';
 import { makeFace } from './face';
+import { makeFingernails } from './fingernails';
 import { makeHair, makeJewels } from './hairstyles';
 
 /** Made when it is first asked for, and once: customers share all but their colours. */
@@ -19,6 +20,7 @@ const body = once(makeBody);
 
 export const wardrobe = {
   skin: (): Shape => body().skin,
+  nails: once(makeFingernails),
   face: once((figure: number) => makeFace(body().head, figure)),
   joyfulFace: once((figure: number) => makeFace(body().head, figure, true)),
   hair: once((hair: Hair) => makeHair(hair)),
