@@ -7,6 +7,8 @@ import { LoadState, SlotAd } from './SlotAd';
 const LOAD_PATIENCE_MS = 3000;
 /** Seconds of rest after a failed banner: in effect until somebody asks for it again. */
 const LONG_REST = 999;
+/** Kinds of slots that differ from the others, by the number that their makers give them. */
+const SlotType = { showsOnce: 2, needsNoLoading: 3 } as const;
 
 type Timer = ReturnType<typeof setTimeout> | undefined;
 type Tunable = 'type' | 'first' | 'refresh' | 'space' | 'loop' | 'preload' | 'loadCall' | 'errorCall';
@@ -30,7 +32,7 @@ export class AdvertFrame {
    * "box_portal", "box_drawer", and all that contain "custom".
    */
   name: string;
-  /** 2: no refresh. 3: shown without being loaded first. */
+  /** `SlotType`, or nothing for an ordinary slot. */
   type?: number;
   /** Seconds before the first showing, between refreshes, and of rest after each showing. */
   first = 0;
@@ -61,8 +63,8 @@ export class AdvertFrame {
   ) {
     this.name = options.name;
     Object.assign(this, options);
-    if (this.type === 2) this.loop = false;
-    if (this.type === 3) this.preload = false;
+    if (this.type === SlotType.showsOnce) this.loop = false;
+    if (this.type === SlotType.needsNoLoading) this.preload = false;
     this._enable = !!id;
     this.param = { adUnitId: id, posId: id };
     if (!this._enable || !(this.first > 0)) return;
@@ -80,7 +82,7 @@ export class AdvertFrame {
     return this._isShow || this.isNative;
   }
   get isValid(): boolean {
-    const isReady = this.type === 3 || this._curAd?.loadState === LoadState.loaded;
+    const isReady = this.type === SlotType.needsNoLoading || this._curAd?.loadState === LoadState.loaded;
     return this._enable && !this._isDelay && isReady;
   }
   /** May it be shown now? One that rests leaves the queue. */
@@ -137,7 +139,7 @@ export class AdvertFrame {
       this.logInfo('隐藏成功');
     }
     if (before === LoadState.none) this.reload(3);
-    else if (before === LoadState.loaded && this.type !== 3) {
+    else if (before === LoadState.loaded && this.type !== SlotType.needsNoLoading) {
       this.logInfo('触发重新加载');
       this.loadAd(ad);
     }
@@ -221,7 +223,7 @@ export class AdvertFrame {
     // One that is still loading is shown by its load event.
     if (ad.loadState === LoadState.loading) return;
     ad.isUp = false;
-    if (ad.loadState === LoadState.loaded || this.type === 3) this.showAd(ad);
+    if (ad.loadState === LoadState.loaded || this.type === SlotType.needsNoLoading) this.showAd(ad);
     else this.loadAd(ad);
     if (!habits.refreshesItself(this.name)) this.laterShow();
   }
@@ -256,7 +258,7 @@ export class AdvertFrame {
     if (!ad) return;
     if (!this.isNative) facade.adTrackPust('request', this.name, this.id);
     this.logInfo('加载触发');
-    if (this.type === 3) {
+    if (this.type === SlotType.needsNoLoading) {
       ad.isUp = true;
       if (this._isShow) return;
       ad.hide();

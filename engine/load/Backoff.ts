@@ -1,9 +1,9 @@
 import { showTrouble } from '../page/page';
 
-const FIRST_PAUSE = 500;
-const LONGEST_PAUSE = 8000;
-/** A file that was asked for that often in vain is worth a word to the player. */
-const TELL_AFTER = 3;
+const FIRST_PAUSE_MS = 500;
+const LONGEST_PAUSE_MS = 8000;
+/** After so many tries in vain the player is told of it. */
+const TELL_AFTER_TRIES = 3;
 
 /**
  * The pauses between two tries for a file, each twice as long as the last. While there is one that the game can't do
@@ -21,12 +21,12 @@ class Backoff {
 
   /** Waits until it is time for the next try. */
   async pause(path: string, tried: number, isNeeded: boolean): Promise<void> {
-    if (isNeeded && tried >= TELL_AFTER) {
+    if (isNeeded && tried >= TELL_AFTER_TRIES) {
       this.needed.add(path);
       this.endTrouble ??= showTrouble(() => this.hurry());
     }
     await new Promise<void>((next) => {
-      const timer = setTimeout(next, Math.min(FIRST_PAUSE * 2 ** (tried - 1), LONGEST_PAUSE));
+      const timer = setTimeout(next, Math.min(FIRST_PAUSE_MS * 2 ** (tried - 1), LONGEST_PAUSE_MS));
       this.pauses.set(path, () => {
         clearTimeout(timer);
         next();

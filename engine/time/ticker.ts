@@ -1,6 +1,6 @@
 import { guarded } from '../events/report';
 
-/** Length of a tick in ms. Games count frames, so this never follows the display. */
+/** Games count frames, so this never follows the display. */
 export const TICKS_PER_SECOND = 60;
 export const TICK_MS = 1000 / TICKS_PER_SECOND;
 

@@ -7,7 +7,7 @@ import { openAgreement } from './xieyiView';
 
 /** 1 while consent is still to be asked, 0 once it was given. */
 export const CONSENT_KEY = 'vorlek_needShowOk';
-const COUNTDOWN = 5;
+const COUNTDOWN_SECONDS = 5;
 
 /** Asks the player to agree to the privacy policy and the user agreement. */
 export class privacyPanel extends Script {
@@ -41,7 +41,7 @@ export class privacyPanel extends Script {
     else if (facade.isPlatform(PlatformFlags.qq)) facade.quitGame();
     else if (!this.isEnd) {
       this.isEnd = true;
-      this.count(COUNTDOWN);
+      this.count(COUNTDOWN_SECONDS);
     }
   }
 

@@ -37,41 +37,50 @@ export function layoutsOf(source: UIPackage, designs: Record<string, Design>): R
   const faults = Object.keys(designs)
     .filter((name) => !(name in source.items))
     .map((name) => `${name} is designed, but no item of ${source.name}`);
-  const layouts = Object.entries(source.items).map(([name, item]): [string, LayoutFile] => {
+  const layouts: Record<string, LayoutFile> = {};
+  for (const [name, item] of Object.entries(source.items)) {
     const drawn = designs[name];
-    if (!drawn) {
-      faults.push(`${name} has no design`);
-      return [name, { kind: 'View' }];
-    }
-    const fields = new Set<string>();
-    const layout: LayoutFile = {
-      kind: item.base ? BASES[item.base] : 'View',
-      props: { runtime: addressOf(source, name), ...drawn.props },
-      children: drawn.children.map((child) => bound(child, item, fields)),
-      animations: renamed(drawn.timelines, item.timelines),
-      pages: Object.fromEntries(
-        Object.entries(item.pages ?? {}).map(([choice, names]) => [
-          `m_${choice}`,
-          pages([...names], ...(drawn.looks?.[choice] ?? [])),
-        ]),
-      ),
-    };
-    const all = nodesOf(layout);
-    for (const [child, kind] of Object.entries(item.children ?? {})) {
-      const node = all.find(({ props }) => props?.name === child);
-      const right =
-        kind in source.items ? node?.props?.src === `${source.path}/${kind}` : isKind(node, KINDS[kind]);
-      if (!node) faults.push(`${name} has no "${child}"`);
-      else if (!right) faults.push(`"${child}" in ${name} must be of kind ${kind}`);
-    }
-    for (const timeline of item.timelines ?? [])
-      if (!drawn.timelines?.[timeline]) faults.push(`${name} has no timeline "${timeline}"`);
-    for (const choice of Object.keys(drawn.looks ?? {}))
-      if (!item.pages?.[choice]) faults.push(`${name} has no pages "${choice}"`);
-    return [name, layout];
-  });
+    if (drawn) {
+      layouts[name] = layoutOf(addressOf(source, name), item, drawn);
+      faults.push(...faultsIn(layouts[name], item, drawn, source).map((fault) => `${name} ${fault}`));
+    } else faults.push(`${name} has no design`);
+  }
   if (faults.length) throw new Error(faults.join('\n'));
-  return Object.fromEntries(layouts);
+  return layouts;
+}
+
+function layoutOf(runtime: string, item: Item, drawn: Design): LayoutFile {
+  const fields = new Set<string>();
+  return {
+    kind: item.base ? BASES[item.base] : 'View',
+    props: { runtime, ...drawn.props },
+    children: drawn.children.map((child) => bound(child, item, fields)),
+    animations: renamed(drawn.timelines, item.timelines),
+    pages: Object.fromEntries(
+      Object.entries(item.pages ?? {}).map(([choice, names]) => [
+        `m_${choice}`,
+        pages([...names], ...(drawn.looks?.[choice] ?? [])),
+      ]),
+    ),
+  };
+}
+
+/** What the table promises, and the design lacks. */
+function faultsIn(layout: LayoutFile, item: Item, drawn: Design, { items, path }: UIPackage): string[] {
+  const nodes = nodesOf(layout);
+  const children = Object.entries(item.children ?? {}).flatMap(([child, kind]) => {
+    const node = nodes.find(({ props }) => props?.name === child);
+    if (!node) return [`has no "${child}"`];
+    const isRight = kind in items ? node.props?.src === `${path}/${kind}` : isKind(node, KINDS[kind]);
+    return isRight ? [] : [`has a "${child}" that isn't of kind ${kind}`];
+  });
+  const timelines = (item.timelines ?? []).filter((timeline) => !drawn.timelines?.[timeline]);
+  const choices = Object.keys(drawn.looks ?? {}).filter((choice) => !item.pages?.[choice]);
+  return [
+    ...children,
+    ...timelines.map((timeline) => `has no timeline "${timeline}"`),
+    ...choices.map((choice) => `has no pages "${choice}"`),
+  ];
 }
 
 /** The first node of a name becomes the field. */
@@ -95,5 +104,5 @@ const renamed = (
     Object.entries(timelines).map(([name, data]) => [known.includes(name) ? `m_${name}` : name, data]),
   );
 
-const isKind = (node: LayoutNode | undefined, kinds?: LayoutNode['kind'][]): boolean =>
-  !kinds || (node !== undefined && kinds.includes(node.kind));
+const isKind = ({ kind }: LayoutNode, kinds?: LayoutNode['kind'][]): boolean =>
+  !kinds || kinds.includes(kind);
