@@ -17,6 +17,8 @@ const MAX_PICTURE_SHARE = 0.2;
 const HYSTERESIS = 0.05;
 /** A figure is this much slimmer than the radius that it keeps free (metres). */
 const RADIUS_MARGIN = 0.3;
+/** Nobody's head is slimmer (metres from its middle). */
+const MIN_RADIUS = 0.5;
 /** How far beyond the deer somebody may stand, in parts of his size, and still be beside it, not before it. */
 const BESIDE = 0.8;
 /** Ticks after which a house isn't drawn any more. */
@@ -53,7 +55,7 @@ export class ClearView {
     const fillsThePicture = (life: Creature): boolean =>
       !!life.displayObject &&
       !backs.includes(life) &&
-      shareOfPicture(life.pos().sub(eye), sight, far, life.radius - RADIUS_MARGIN) >
+      shareOfPicture(life.pos().sub(eye), sight, far, Math.max(MIN_RADIUS, life.radius - RADIUS_MARGIN)) >
         MAX_PICTURE_SHARE - (this.veil.has(life) ? HYSTERESIS : 0);
     this.veil.update(creatures.filter(fillsThePicture));
     const hidden = [...backs, ...thingsBetween(deer, eye), ...this.thatStay(housesBetween(deer, eye))];
