@@ -28,7 +28,7 @@ const skyColors = (): string =>
   );
 
 /** Clouds as heaps of soft balls, lit from above. */
-function cloud(width: number, seed: number, shade = '#dbe6f6'): Svg {
+function cloud(width: number, seed: number, shade = '#dbe6f6', light = '#ffffff'): Svg {
   const balls = Array.from({ length: 7 }, (_, i) => {
     const way = (i / 6) * 2 - 1;
     const size = width * (0.115 + 0.09 * (1 - way * way) + 0.025 * Math.sin(seed + i * 2.4));
@@ -37,8 +37,14 @@ function cloud(width: number, seed: number, shade = '#dbe6f6'): Svg {
   const heap = (drop: number, fill: string): Svg =>
     balls.map(({ x, y, size }) => disc(x, y + drop, size, { fill })).join('') +
     box(0, drop - width * 0.03, width * 0.84, width * 0.16, width * 0.08, { fill });
-  return heap(width * 0.022, shade) + heap(0, '#ffffff');
+  return heap(width * 0.022, shade) + heap(0, light);
 }
+
+/** Clouds from edge to edge, and nothing else below. */
+const bank = (y: number, seed: number, color: string): Svg =>
+  [-450, -300, -150, 0, 150, 300, 450]
+    .map((x, i) => at(x, y + (i % 3) * 12, cloud(230, seed + i * 2.6, color, color)))
+    .join('') + box(0, y + 150, 1200, 300, 0, { fill: color });
 
 const sky = (width: number, height: number): Svg => box(0, 0, width, height, 0, { fill: skyColors() });
 
@@ -53,9 +59,11 @@ export const backdrops: Record<string, Picture> = {
       at(350, 470, group(cloud(640, 6), { opacity: 0.7 })) +
       at(-360, 640, cloud(760, 1)) +
       at(340, 640, cloud(800, 4)) +
-      // Tall phones see what lies below: the floor of clouds, and others before it.
-      box(0, 740, 1200, 400, 0, { fill: down(['#fff', 1, 0.12], ['#ffb9c4', 1, 0.6]) }) +
-      [-500, -210, 130, 460].map((x, i) => at(x, 872 + (i % 2) * 26, cloud(440, i * 3, '#ffe3e8'))).join(''),
+      box(0, 740, 1200, 400, 0, { fill: '#fff' }) +
+      // Tall phones see more of them.
+      bank(655, 1, '#ffeff3') +
+      bank(745, 4, '#ffdfe8') +
+      bank(835, 2, '#ffcedc'),
   ),
 };
 
@@ -75,7 +83,7 @@ export const friends = picture(700, 340, async () => {
   return (
     drawn.join('') +
     at(-190, 140, cloud(330, 2, '#fff')) +
-    at(180, 146, cloud(360, 5, '#fff')) +
+    at(200, 146, cloud(400, 5, '#fff')) +
     at(0, 152, cloud(280, 3, '#fff'))
   );
 });
