@@ -34,8 +34,11 @@ let chosen: string | null = null;
 /** Every game starts the way it does in the app: the start page asks which one, and goes there. */
 function openGame(folder: string): void {
   chosen = folder;
+  const game = GAMES.find((one) => one.folder === folder);
   // As a player would, who sees it lying on its side.
-  turn(GAMES.some((game) => game.folder === folder && game.orientation === 'landscape'));
+  turn(game?.orientation === 'landscape');
+  // Games with the SDK have their own way back.
+  element('home').hidden = game?.sdk === true;
   history.replaceState(null, '', `/?open=${encodeURIComponent(folder)}`);
   showPage('/index.html');
 }
@@ -79,6 +82,7 @@ const device = createDevice({
 });
 
 buildHall(element('hall'), openGame);
+element('home').onclick = goBack;
 const note = buildPanel(element('panel'), answers, {
   'Turn the phone': () => turn(),
   'Load the page again': reloadPage,

@@ -42,6 +42,17 @@ it('opens a game from the hall and comes back to it', async () => {
   expect(phone.troubles).toEqual([]);
 });
 
+it('leads back from a game that doesn’t know of the hall', async () => {
+  const phone = await lab.phone();
+  const home = phone.getByLabel('回到大厅');
+  expect(await home.isVisible()).toBe(false);
+  await phone.getByText('萌宠木板桥').tap();
+  await home.tap();
+  await phone.getByText('滚球大冒险').tap();
+  await phone.view.waitForSelector('h1');
+  expect(await home.isVisible()).toBe(false);
+});
+
 it('offers its games as soon as their list can be had', async () => {
   const page = await openPage(lab.browser, 'about:blank');
   const find = await loseFile(page, '**/games.json');
