@@ -186,9 +186,11 @@ export const run = page('GameView', parts, {
   ),
   // The score takes the blow of a landing.
   ani_score: film(scale('score', { 0: 1, 3: [1.42, 'backOut'], 14: 1 })),
+  // Words and points leave together, up into the score.
   bao_xiao_ani01: film(
     scale('burstSmall', { 0: [0, 'backOut'], 10: 1.2, 40: [1.2, 'backIn'], 48: 0 }),
     scale('lblMultiSmall', { 0: 0, 4: [0, 'backOut'], 15: 1 }),
+    track('lblMultiSmall', 'y', { 0: -22, 36: [-22, 'quadIn'], 46: -96 }),
     track('lblMultiSmall', 'alpha', { 0: 0, 4: 0, 12: 1, 40: 1, 45: 0 }),
     track('lblAddScoreSmall', 'y', { 0: [80, 'quadOut'], 16: 44, 36: [44, 'quadIn'], 46: -30 }),
     track('lblAddScoreSmall', 'alpha', { 0: 0, 6: 0, 14: 1, 38: 1, 46: 0 }),
@@ -198,9 +200,10 @@ export const run = page('GameView', parts, {
     scale('burstBig2', { 0: 0, 4: [0, 'backOut'], 17: 1, 55: [1, 'backIn'], 62: 0 }),
     track('burstBig2', 'rotation', { 0: -14, 62: 14 }),
     scale('combo', { 0: [1.5, 'quadIn'], 12: [0.55, 'quadOut'], 28: 0.5, 54: 0.5 }),
-    track('combo', 'y', { 0: -10, 28: -50 }),
+    track('combo', 'y', { 0: -10, 28: -50, 46: [-50, 'quadIn'], 56: -110 }),
     track('combo', 'alpha', { 0: 0, 6: 1, 49: 1, 54: 0 }),
     scale('lblComboCount', { 0: 0, 12: [0, 'backOut'], 25: 1 }),
+    track('lblComboCount', 'y', { 0: 12, 46: [12, 'quadIn'], 56: -48 }),
     track('lblComboCount', 'alpha', { 0: 0, 12: 0, 18: 1, 48: 1, 53: 0 }),
     track('lblAddScoreBig', 'y', { 0: 100, 14: [100, 'quadOut'], 28: 70, 46: [70, 'quadIn'], 56: 10 }),
     track('lblAddScoreBig', 'alpha', { 0: 0, 14: 0, 28: 1, 48: 1, 56: 0 }),
