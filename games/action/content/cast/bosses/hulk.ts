@@ -18,63 +18,73 @@ import type { Sculpture } from '../figures';
 import { Head } from '../Head';
 import { GOLD } from '../police';
 
+const COAT = '#7f8fd8';
+const PALE = '#fff0dc';
+
+const leftLeg: Skeleton = {
+  thighL: { at: [0.25, 0.56, 0], in: 'hips' },
+  shinL: { at: [0.26, 0.33, 0.02], in: 'thighL' },
+  footL: { at: [0.26, 0.11, 0], in: 'shinL' },
+};
+const BONES: Skeleton = {
+  root: { at: [0, 0, 0] },
+  hips: { at: [0, 0.62, 0], in: 'root' },
+  chest: { at: [0, 0.88, 0], in: 'hips' },
+  head: { at: [0, 1.42, 0.2], in: 'chest' },
+  eyes: { at: [0, 1.6, 0.3], in: 'head' },
+  tail: { at: [0, 0.7, -0.4], in: 'hips' },
+  armL: { at: [0.5, 1.24, 0.06], in: 'chest' },
+  handL: { at: [0.72, 1.04, 0.12], in: 'armL' },
+  armR: { at: [-0.58, 1.3, 0.04], in: 'chest' },
+  handR: { at: [-1.12, 0.96, 0.1], in: 'armR' },
+  gripR: { at: [-1.36, 0.36, 0.2], in: 'handR' },
+  clawR: { at: [-1.4, 0.16, 0.32], in: 'gripR' },
+  thumbR: { at: [-1.12, 0.26, 0.32], in: 'gripR' },
+  earL: { at: [0.36, 1.86, 0.2], in: 'head' },
+  earR: { at: [-0.36, 1.86, 0.2], in: 'head' },
+  ...leftLeg,
+  ...mirrored(leftLeg),
+};
+
 /**
  * 狗: all of him went into one arm. Same bones as the toy on two legs, elsewhere; the right hand has fingers that close.
  * Modelled 2 tall, shown at 2.6 times that.
  */
 export function hulk(): Sculpture {
-  const coat = '#7f8fd8';
-  const pale = '#fff0dc';
-  const bones: Skeleton = {
-    root: { at: [0, 0, 0] },
-    hips: { at: [0, 0.62, 0], in: 'root' },
-    chest: { at: [0, 0.88, 0], in: 'hips' },
-    head: { at: [0, 1.42, 0.2], in: 'chest' },
-    eyes: { at: [0, 1.6, 0.3], in: 'head' },
-    tail: { at: [0, 0.7, -0.4], in: 'hips' },
-    armL: { at: [0.5, 1.24, 0.06], in: 'chest' },
-    handL: { at: [0.72, 1.04, 0.12], in: 'armL' },
-    armR: { at: [-0.58, 1.3, 0.04], in: 'chest' },
-    handR: { at: [-1.12, 0.96, 0.1], in: 'armR' },
-    gripR: { at: [-1.36, 0.36, 0.2], in: 'handR' },
-    clawR: { at: [-1.4, 0.16, 0.32], in: 'gripR' },
-    thumbR: { at: [-1.12, 0.26, 0.32], in: 'gripR' },
-    earL: { at: [0.36, 1.86, 0.2], in: 'head' },
-    earR: { at: [-0.36, 1.86, 0.2], in: 'head' },
-    ...(() => {
-      const left: Skeleton = {
-        thighL: { at: [0.25, 0.56, 0], in: 'hips' },
-        shinL: { at: [0.26, 0.33, 0.02], in: 'thighL' },
-        footL: { at: [0.26, 0.11, 0], in: 'shinL' },
-      };
-      return { ...left, ...mirrored(left) };
-    })(),
-  };
   const one: Sculpture = {
     frame: {
-      bones,
+      bones: BONES,
       legs: twoLegs(1, { y: 0.11, z: 0.06, high: 0.11, long: 0.23 }),
       stance: {},
       squash: 'head',
       eyes: 'eyes',
     },
-    body: new Body(bones),
+    body: new Body(BONES),
   };
-  const belly = new Color(pale);
-  one.body.bend(
+  shapeTrunk(one.body);
+  shapeGrip(one.body);
+  putHead(one);
+  putCollar(one.body);
+  one.body.bend([limb([0, 0.72, -0.36], [0, 0.92, -0.6], 0.1, 0.05, COAT, { bone: 'tail' })], 0.05);
+  return one;
+}
+
+function shapeTrunk(body: Body): void {
+  const belly = new Color(PALE);
+  body.bend(
     [
-      limb([0, 0.66, 0], [0, 1.2, 0.03], 0.42, 0.62, coat, { bone: 'hips', to: 'chest' }),
-      egg([0, 1.2, 0], [0.72, 0.42, 0.5], coat, { bone: 'chest', melt: 0.2 }),
+      limb([0, 0.66, 0], [0, 1.2, 0.03], 0.42, 0.62, COAT, { bone: 'hips', to: 'chest' }),
+      egg([0, 1.2, 0], [0.72, 0.42, 0.5], COAT, { bone: 'chest', melt: 0.2 }),
       ...bothSides(
-        limb([0.25, 0.52, 0], [0.26, 0.33, 0.02], 0.22, 0.19, coat, { bone: 'thighL', melt: 0.1 }),
-        limb([0.26, 0.33, 0.02], [0.26, 0.16, 0], 0.19, 0.17, coat, { bone: 'shinL', melt: 0.03 }),
-        egg([0.26, 0.11, 0.06], [0.2, 0.11, 0.23], pale, { bone: 'footL', melt: 0.03, blur: 0.02 }),
+        limb([0.25, 0.52, 0], [0.26, 0.33, 0.02], 0.22, 0.19, COAT, { bone: 'thighL', melt: 0.1 }),
+        limb([0.26, 0.33, 0.02], [0.26, 0.16, 0], 0.19, 0.17, COAT, { bone: 'shinL', melt: 0.03 }),
+        egg([0.26, 0.11, 0.06], [0.2, 0.11, 0.23], PALE, { bone: 'footL', melt: 0.03, blur: 0.02 }),
       ),
-      limb([0.5, 1.24, 0.06], [0.72, 1.04, 0.12], 0.13, 0.1, coat, { bone: 'armL', melt: 0.1 }),
-      limb([0.72, 1.04, 0.12], [0.76, 0.92, 0.24], 0.1, 0.09, coat, { bone: 'handL', melt: 0.03 }),
-      egg([0.77, 0.89, 0.28], [0.12, 0.11, 0.12], pale, { bone: 'handL', melt: 0.03, blur: 0.02 }),
-      limb([-0.58, 1.3, 0.04], [-1.12, 0.96, 0.1], 0.34, 0.3, coat, { bone: 'armR', melt: 0.16 }),
-      limb([-1.12, 0.96, 0.1], [-1.34, 0.44, 0.2], 0.31, 0.4, coat, { bone: 'handR', melt: 0.05 }),
+      limb([0.5, 1.24, 0.06], [0.72, 1.04, 0.12], 0.13, 0.1, COAT, { bone: 'armL', melt: 0.1 }),
+      limb([0.72, 1.04, 0.12], [0.76, 0.92, 0.24], 0.1, 0.09, COAT, { bone: 'handL', melt: 0.03 }),
+      egg([0.77, 0.89, 0.28], [0.12, 0.11, 0.12], PALE, { bone: 'handL', melt: 0.03, blur: 0.02 }),
+      limb([-0.58, 1.3, 0.04], [-1.12, 0.96, 0.1], 0.34, 0.3, COAT, { bone: 'armR', melt: 0.16 }),
+      limb([-1.12, 0.96, 0.1], [-1.34, 0.44, 0.2], 0.31, 0.4, COAT, { bone: 'handR', melt: 0.05 }),
     ],
     0.05,
     {
@@ -87,23 +97,26 @@ export function hulk(): Sculpture {
         ),
     },
   );
-  // A hand like a digger's bucket: palm, three fingers, thumb.
-  one.body.bend(
+}
+
+/** A hand like a digger's bucket: palm, three fingers, thumb; above it a band of spikes. */
+function shapeGrip(body: Body): void {
+  body.bend(
     [
-      egg([-1.36, 0.3, 0.22], [0.43, 0.28, 0.36], pale, { bone: 'gripR' }),
+      egg([-1.36, 0.3, 0.22], [0.43, 0.28, 0.36], PALE, { bone: 'gripR' }),
       ...[-1, 0, 1].flatMap((i) => [
-        limb([-1.42 + i * 0.27, 0.2, 0.42], [-1.44 + i * 0.31, 0.14, 0.72], 0.16, 0.15, pale, {
+        limb([-1.42 + i * 0.27, 0.2, 0.42], [-1.44 + i * 0.31, 0.14, 0.72], 0.16, 0.15, PALE, {
           bone: 'clawR',
           melt: 0.05,
         }),
-        egg([-1.44 + i * 0.31, 0.13, 0.78], [0.15, 0.13, 0.14], pale, { bone: 'clawR', melt: 0.03 }),
+        egg([-1.44 + i * 0.31, 0.13, 0.78], [0.15, 0.13, 0.14], PALE, { bone: 'clawR', melt: 0.03 }),
       ]),
-      limb([-1.06, 0.26, 0.3], [-0.86, 0.2, 0.52], 0.16, 0.14, pale, { bone: 'thumbR', melt: 0.06 }),
+      limb([-1.06, 0.26, 0.3], [-0.86, 0.2, 0.52], 0.16, 0.14, PALE, { bone: 'thumbR', melt: 0.06 }),
     ],
     0.05,
     { softness: 0.07 },
   );
-  one.body.ride(
+  body.ride(
     'gripR',
     ...[-1, 0, 1].map((i) =>
       ball([0.1, 0.04, 0.08], 8)
@@ -111,7 +124,7 @@ export function hulk(): Sculpture {
         .paint('#ff9f8f'),
     ),
   );
-  one.body.ride(
+  body.ride(
     'handR',
     ring(0.36, 0.1, { steps: 20, facets: 7 })
       .scale(1, 1.6, 1)
@@ -130,18 +143,21 @@ export function hulk(): Sculpture {
         .gloss(0.6),
     ),
   );
+}
+
+function putHead(one: Sculpture): void {
   const head = new Head(one, [0, 1.62, 0.3]);
   head.clay(
     [
-      egg([0, 0.06, 0], [0.42, 0.36, 0.38], coat),
-      egg([0, -0.14, 0.1], [0.5, 0.27, 0.4], coat, { melt: 0.16 }),
+      egg([0, 0.06, 0], [0.42, 0.36, 0.38], COAT),
+      egg([0, -0.14, 0.1], [0.5, 0.27, 0.4], COAT, { melt: 0.16 }),
     ],
     { skull: true },
   );
   head.clay(
     [
-      ...bothSides(egg([0.17, -0.12, 0.42], [0.24, 0.18, 0.2], pale)),
-      egg([0, -0.28, 0.34], [0.4, 0.15, 0.26], pale, { melt: 0.03 }),
+      ...bothSides(egg([0.17, -0.12, 0.42], [0.24, 0.18, 0.2], PALE)),
+      egg([0, -0.28, 0.34], [0.4, 0.15, 0.26], PALE, { melt: 0.03 }),
     ],
     { skull: true },
   );
@@ -169,7 +185,10 @@ export function hulk(): Sculpture {
         .gloss(0.5),
     ]),
   );
-  one.body.ride(
+}
+
+function putCollar(body: Body): void {
+  body.ride(
     'chest',
     ring(0.42, 0.075, { steps: 24, facets: 7 }).turn(14, 0, 0).at(0, 1.45, 0.14).paint('#ff5f5a'),
     ...Array.from({ length: 7 }, (_, i) =>
@@ -183,6 +202,4 @@ export function hulk(): Sculpture {
         .gloss(0.6),
     ),
   );
-  one.body.bend([limb([0, 0.72, -0.36], [0, 0.92, -0.6], 0.1, 0.05, coat, { bone: 'tail' })], 0.05);
-  return one;
 }
