@@ -4,6 +4,27 @@ import { MIDDLE, RING } from './middle';
 
 /** Four main streets lead to the clock tower; a ring around the old town, a parkway around everything. */
 export function streets(plan: Plan): void {
+  mainStreets(plan);
+  lanes(plan);
+  signals(plan);
+  plan.paved.push(
+    circle(MIDDLE, RING + 18, 48),
+    [
+      [60, -22],
+      [150, -22],
+      [150, 22],
+      [60, 22],
+    ],
+    [
+      [118, -84],
+      [200, -90],
+      [200, 74],
+      [118, 96],
+    ],
+  );
+}
+
+function mainStreets(plan: Plan): void {
   plan.street(
     'High Street',
     [
@@ -76,6 +97,9 @@ export function streets(plan: Plan): void {
     ],
     { closed: true, width: 9, kerb: ['Poplar', 'Lamp', 'Tree2'], every: 10 },
   );
+}
+
+function lanes(plan: Plan): void {
   plan.street(
     'Lilac Lane',
     bent([
@@ -141,8 +165,10 @@ export function streets(plan: Plan): void {
     ]),
     { width: 7, walk: 1.2, kerb: ['Poplar'], every: 9 },
   );
+}
 
-  // Lights where the main streets cross the ring, on two corners of each crossing.
+/** Lights where the main streets cross the ring, on two corners of each crossing. */
+function signals(plan: Plan): void {
   for (const [quarter, turn] of [0, 90, 180, 270].entries())
     for (const corner of [1, -1]) {
       const [out, aside] = [RING + corner * 6.6, corner * 6.2];
@@ -154,20 +180,4 @@ export function streets(plan: Plan): void {
       ][quarter] as Spot;
       plan.put('Signal', at, turn + (corner > 0 ? 0 : 180));
     }
-
-  plan.paved.push(
-    circle(MIDDLE, RING + 18, 48),
-    [
-      [60, -22],
-      [150, -22],
-      [150, 22],
-      [60, 22],
-    ],
-    [
-      [118, -84],
-      [200, -90],
-      [200, 74],
-      [118, 96],
-    ],
-  );
 }

@@ -28,102 +28,16 @@ const DEEP = '#263f96';
 const finished = (shape: Shape): Shape =>
   thin(shade(shape, { reach: 0.9, rays: 18, drop: true, tint: '#a860a4' }), 0.006);
 
+/** Of the garage in metres, and where its front is. */
+const [WIDE, LONG, HIGH] = [5.6, 4.4, 4];
+const FRONT = -1.2;
+
 /**
  * A garage with a lift. Its front looks along -x, from where the camera flies in; the doors slide apart along z, the lift
  * comes up from below the ground, and whoever it brought steps out at the origin.
  */
 export function policeGarage(): Part {
-  const [wide, deep, high] = [5.6, 4.4, 4];
-  const front = -1.2;
-  const house = join(
-    // Back, sides, roof; the front is open.
-    slab(0.4, high, wide, 0.12)
-      .at(front + deep, 0, 0)
-      .paint(WHITE)
-      .fade('#cfd8ff'),
-    [-1, 1].map((side) =>
-      slab(deep, high, 0.4, 0.12)
-        .at(front + deep / 2, 0, (side * wide) / 2)
-        .paint(WHITE)
-        .fade('#cfd8ff'),
-    ),
-    slab(deep + 0.9, 0.55, wide + 1.1, 0.2, 2)
-      .at(front + deep / 2 - 0.1, high - 0.1, 0)
-      .paint(BLUE)
-      .fade(DEEP),
-    box(0.3, 1, 4.2, { round: 0.1, steps: 2 })
-      .at(front - 0.3, high + 0.95, 0)
-      .paint(BLUE),
-    letters('警察', 0.8, WHITE)
-      .turn(0, -90, 0)
-      .at(front - 0.47, high + 0.95, 0),
-    [-1, 1].map((side) =>
-      join(
-        drum(0.34, 0.16, { facets: 12 }).paint(WHITE),
-        ball([0.3, 0.36, 0.3], 12)
-          .at(0, 0.32, 0)
-          .paint(side > 0 ? '#ff4f5f' : '#4fb4ff')
-          .glow(0.6),
-      ).at(front + 0.3, high + 0.42, side * 2.5),
-    ),
-    // Seen from the other sides, too: a star behind, windows, a band all around.
-    slab(0.1, 0.5, wide + 0.06, 0.03)
-      .at(front + deep + 0.2, 2.9, 0)
-      .paint(BLUE),
-    extrude(star(0.95), 0.16, { steps: 1 })
-      .turn(0, 90, 0)
-      .at(front + deep + 0.22, 1.6, 0)
-      .paint('#ffd24a')
-      .gloss(0.5),
-    [-1, 1].flatMap((side) => [
-      slab(deep, 0.5, 0.1, 0.03)
-        .at(front + deep / 2, 2.9, side * (wide / 2 + 0.19))
-        .paint(BLUE),
-      ...[1.3, 3].map((x) =>
-        join(brick(1.2, 1.3, 0.2, 0.06).paint('#fff6e6'), pane(0.9, 1).at(0, 0, 0.12))
-          .turn(0, side > 0 ? 0 : 180, 0)
-          .at(front + x, 1.7, side * (wide / 2 + 0.2)),
-      ),
-    ]),
-    // Striped posts for the doors to slide behind.
-    [-1, 1].flatMap((side) =>
-      [0, 1, 2, 3, 4].map((i) =>
-        slab(0.5, high / 5, 0.5, 0.05)
-          .at(front, (i * high) / 5, side * (wide / 2 + 0.05))
-          .paint(i % 2 ? WHITE : '#ff5f6d'),
-      ),
-    ),
-    brick(deep - 0.4, 0.06, wide - 0.4, 0.02)
-      .at(front + deep / 2, 0.02, 0)
-      .paint('#5a5890'),
-  );
-  const door = (name: string, side: number) =>
-    part(
-      name,
-      finished(
-        join(
-          [0, 1, 2, 3].map((i) =>
-            brick(0.2, 0.92, wide / 2 - 0.1, 0.07)
-              .at(front + 0.05, 0.52 + i * 0.95, (side * wide) / 4)
-              .paint(i % 2 ? BLUE : '#4a72e0'),
-          ),
-          extrude(star(0.5), 0.1, { steps: 1 })
-            .turn(0, -90, 0)
-            .at(front - 0.08, 2.2, (side * wide) / 4)
-            .paint('#ffd24a')
-            .gloss(0.5),
-        ),
-      ),
-    );
-  const lift = join(
-    slab(2.8, 0.2, 4.6, 0.06).at(0.6, -0.16, 0).paint('#ffc93f').fade('#f0903a'),
-    [-1, 1].map((side) =>
-      slab(2.8, 0.03, 0.5, 0.01)
-        .at(0.6, 0.04, side * 1.9)
-        .paint('#5a5890'),
-    ),
-  );
-  const garage = finished(house);
+  const garage = finished(garageHouse());
   const near = part('garage', garage);
   const far = part('garageFar', thinTo(garage, 300));
   near.extras.range = [0, GARAGE_PLAIN];
@@ -131,22 +45,115 @@ export function policeGarage(): Part {
   return part('policeBorn').add(
     near,
     far,
-    door('doorLeft', -1),
-    door('doorRight', 1),
-    part('upPlane', lift),
+    garageDoor('doorLeft', -1),
+    garageDoor('doorRight', 1),
+    part('upPlane', lift()),
     part('collisions').add(
-      part('back').solid([{ kind: 'box', size: [0.5, high, wide], center: [front + deep, high / 2, 0] }]),
+      part('back').solid([{ kind: 'box', size: [0.5, HIGH, WIDE], center: [FRONT + LONG, HIGH / 2, 0] }]),
       ...[-1, 1].map((side) =>
         part(`side${side}`).solid([
-          { kind: 'box', size: [deep, high, 0.5], center: [front + deep / 2, high / 2, (side * wide) / 2] },
+          { kind: 'box', size: [LONG, HIGH, 0.5], center: [FRONT + LONG / 2, HIGH / 2, (side * WIDE) / 2] },
         ]),
       ),
       part('roof').solid([
-        { kind: 'box', size: [deep + 0.8, 0.6, wide + 1], center: [front + deep / 2, high + 0.2, 0] },
+        { kind: 'box', size: [LONG + 0.8, 0.6, WIDE + 1], center: [FRONT + LONG / 2, HIGH + 0.2, 0] },
       ]),
     ),
   );
 }
+
+const garageHouse = (): Shape =>
+  join(
+    // Back, sides, roof; the front is open.
+    slab(0.4, HIGH, WIDE, 0.12)
+      .at(FRONT + LONG, 0, 0)
+      .paint(WHITE)
+      .fade('#cfd8ff'),
+    [-1, 1].map((side) =>
+      slab(LONG, HIGH, 0.4, 0.12)
+        .at(FRONT + LONG / 2, 0, (side * WIDE) / 2)
+        .paint(WHITE)
+        .fade('#cfd8ff'),
+    ),
+    slab(LONG + 0.9, 0.55, WIDE + 1.1, 0.2, 2)
+      .at(FRONT + LONG / 2 - 0.1, HIGH - 0.1, 0)
+      .paint(BLUE)
+      .fade(DEEP),
+    box(0.3, 1, 4.2, { round: 0.1, steps: 2 })
+      .at(FRONT - 0.3, HIGH + 0.95, 0)
+      .paint(BLUE),
+    letters('警察', 0.8, WHITE)
+      .turn(0, -90, 0)
+      .at(FRONT - 0.47, HIGH + 0.95, 0),
+    [-1, 1].map((side) =>
+      join(
+        drum(0.34, 0.16, { facets: 12 }).paint(WHITE),
+        ball([0.3, 0.36, 0.3], 12)
+          .at(0, 0.32, 0)
+          .paint(side > 0 ? '#ff4f5f' : '#4fb4ff')
+          .glow(0.6),
+      ).at(FRONT + 0.3, HIGH + 0.42, side * 2.5),
+    ),
+    // Seen from the other sides, too: a star behind, windows, a band all around.
+    slab(0.1, 0.5, WIDE + 0.06, 0.03)
+      .at(FRONT + LONG + 0.2, 2.9, 0)
+      .paint(BLUE),
+    extrude(star(0.95), 0.16, { steps: 1 })
+      .turn(0, 90, 0)
+      .at(FRONT + LONG + 0.22, 1.6, 0)
+      .paint('#ffd24a')
+      .gloss(0.5),
+    [-1, 1].flatMap((side) => [
+      slab(LONG, 0.5, 0.1, 0.03)
+        .at(FRONT + LONG / 2, 2.9, side * (WIDE / 2 + 0.19))
+        .paint(BLUE),
+      ...[1.3, 3].map((x) =>
+        join(brick(1.2, 1.3, 0.2, 0.06).paint('#fff6e6'), pane(0.9, 1).at(0, 0, 0.12))
+          .turn(0, side > 0 ? 0 : 180, 0)
+          .at(FRONT + x, 1.7, side * (WIDE / 2 + 0.2)),
+      ),
+    ]),
+    // Striped posts for the doors to slide behind.
+    [-1, 1].flatMap((side) =>
+      [0, 1, 2, 3, 4].map((i) =>
+        slab(0.5, HIGH / 5, 0.5, 0.05)
+          .at(FRONT, (i * HIGH) / 5, side * (WIDE / 2 + 0.05))
+          .paint(i % 2 ? WHITE : '#ff5f6d'),
+      ),
+    ),
+    brick(LONG - 0.4, 0.06, WIDE - 0.4, 0.02)
+      .at(FRONT + LONG / 2, 0.02, 0)
+      .paint('#5a5890'),
+  );
+
+const garageDoor = (name: string, side: number) =>
+  part(
+    name,
+    finished(
+      join(
+        [0, 1, 2, 3].map((i) =>
+          brick(0.2, 0.92, WIDE / 2 - 0.1, 0.07)
+            .at(FRONT + 0.05, 0.52 + i * 0.95, (side * WIDE) / 4)
+            .paint(i % 2 ? BLUE : '#4a72e0'),
+        ),
+        extrude(star(0.5), 0.1, { steps: 1 })
+          .turn(0, -90, 0)
+          .at(FRONT - 0.08, 2.2, (side * WIDE) / 4)
+          .paint('#ffd24a')
+          .gloss(0.5),
+      ),
+    ),
+  );
+
+const lift = (): Shape =>
+  join(
+    slab(2.8, 0.2, 4.6, 0.06).at(0.6, -0.16, 0).paint('#ffc93f').fade('#f0903a'),
+    [-1, 1].map((side) =>
+      slab(2.8, 0.03, 0.5, 0.01)
+        .at(0.6, 0.04, side * 1.9)
+        .paint('#5a5890'),
+    ),
+  );
 
 /** Four toes of a cloven foot. */
 const hoofPrint = (paint: Paint): Shape =>
