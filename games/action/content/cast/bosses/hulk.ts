@@ -61,7 +61,7 @@ export function hulk(): Sculpture {
     },
     body: new Body(BONES),
   };
-  shapeTrunk(one.body);
+  shapeBody(one.body);
   shapeGrip(one.body);
   putHead(one);
   putCollar(one.body);
@@ -69,7 +69,7 @@ export function hulk(): Sculpture {
   return one;
 }
 
-function shapeTrunk(body: Body): void {
+function shapeBody(body: Body): void {
   const belly = new Color(PALE);
   body.bend(
     [

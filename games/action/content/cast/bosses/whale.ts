@@ -1,5 +1,6 @@
 import { Color } from 'three';
 import {
+  type Body,
   ball,
   bothSides,
   drum,
@@ -17,9 +18,10 @@ import { Head } from '../Head';
 import { GOLD } from '../police';
 import { floater } from './floater';
 
+const BLUE = '#3f9fe0';
+
 /** 鲲: an airship that believes it is a fish. Drops what it has swallowed. */
 export function whale(): Sculpture {
-  const blue = '#3f9fe0';
   const left: Skeleton = {
     finL: { at: [0.95, 1.0, 0.5], in: 'hips' },
     flukeL: { at: [0.06, 1.5, -2.6], in: 'tail2' },
@@ -38,15 +40,22 @@ export function whale(): Sculpture {
     },
     'hips',
   );
+  shapeBody(one.body);
+  putFace(one);
+  putSpout(one.body);
+  return one;
+}
+
+function shapeBody(body: Body): void {
   const [belly, groove, deep] = ['#fff6ea', '#f0c8cc', '#2b62c0'].map((c) => new Color(c));
-  one.body.bend(
+  body.bend(
     [
-      limb([0, 1.28, 0.5], [0, 1.3, -0.5], 1.1, 0.98, blue, { bone: 'hips' }),
-      limb([0, 1.3, -0.7], [0, 1.42, -1.8], 0.86, 0.36, blue, { bone: 'tail', to: 'tail2', melt: 0.3 }),
-      limb([0, 1.42, -1.8], [0, 1.5, -2.6], 0.36, 0.17, blue, { bone: 'tail2', melt: 0.1 }),
+      limb([0, 1.28, 0.5], [0, 1.3, -0.5], 1.1, 0.98, BLUE, { bone: 'hips' }),
+      limb([0, 1.3, -0.7], [0, 1.42, -1.8], 0.86, 0.36, BLUE, { bone: 'tail', to: 'tail2', melt: 0.3 }),
+      limb([0, 1.42, -1.8], [0, 1.5, -2.6], 0.36, 0.17, BLUE, { bone: 'tail2', melt: 0.1 }),
       ...bothSides(
-        limb([0.9, 0.92, 0.5], [1.7, 0.56, 0.06], 0.24, 0.16, blue, { bone: 'finL', melt: 0.14 }),
-        egg([0.46, 1.56, -2.86], [0.56, 0.11, 0.26], blue, { bone: 'flukeL', turn: [0, 28, 8], melt: 0.12 }),
+        limb([0.9, 0.92, 0.5], [1.7, 0.56, 0.06], 0.24, 0.16, BLUE, { bone: 'finL', melt: 0.14 }),
+        egg([0.46, 1.56, -2.86], [0.56, 0.11, 0.26], BLUE, { bone: 'flukeL', turn: [0, 28, 8], melt: 0.12 }),
       ),
     ],
     0.08,
@@ -60,6 +69,9 @@ export function whale(): Sculpture {
       },
     },
   );
+}
+
+function putFace(one: Sculpture): void {
   const head = new Head(one, [0, 1.3, 0.5], 'hips');
   // The skin has no head of its own: a ball of the same size lends it a front.
   const front = ball(1.1, 40);
@@ -110,7 +122,10 @@ export function whale(): Sculpture {
       .gloss(0.6),
     ball([0.08, 0.08, 0.04], 10).at(0.06, 1.2, 0.66).paint(GOLD).gloss(0.7),
   );
-  one.body.ride(
+}
+
+function putSpout(body: Body): void {
+  body.ride(
     'spout',
     ...Array.from({ length: 6 }, (_, i) => {
       const a = i * 1.05;
@@ -134,5 +149,4 @@ export function whale(): Sculpture {
         .gloss(0.8),
     ),
   );
-  return one;
 }

@@ -4,7 +4,19 @@ const CONFETTI = ['#ff5f7a', '#ffc42e', '#35d0b0', '#47b9f2', '#a57bf2', '#fffaf
 
 /** Played once where they are put, then taken away. */
 export const effects = (): Part[] => [
-  // A coin: golden stars that fly up with it.
+  coin(),
+  finish(),
+  checkpoint(),
+  hoop(),
+  landing(),
+  hit('FX_E3', 'star', ['#ffd93b', '#fff6d8', '#ff9d3c']),
+  hit('FX_E4', 'spark', ['#ffffff', '#ffe27a', '#7fe0ff']),
+  hit('FX_E5', 'dot', ['#ff7a9c', '#ffd0dc', '#ffffff']),
+  hit('FX_E6', 'heart', ['#ff5f7a', '#ff9ab0']),
+];
+
+/** A coin: golden stars that fly up with it. */
+const coin = (): Part =>
   part('FX_E1').add(
     part('Stars').particles({
       duration: 0.1,
@@ -31,8 +43,10 @@ export const effects = (): Part[] => [
       fade: [0.7, 0.3, 0],
       look: 'ring',
     }),
-  ),
-  // The finish: two cannons of confetti and a shower of stars.
+  );
+
+/** The finish: two cannons of confetti and a shower of stars. */
+const finish = (): Part =>
   part('FX_E2').add(
     [-1, 1].map((side) =>
       part('Cannon')
@@ -67,8 +81,10 @@ export const effects = (): Part[] => [
       spin: [-0.6, 0.6],
       look: 'star',
     }),
-  ),
-  // A checkpoint: stars and paper that the ball rolls through.
+  );
+
+/** A checkpoint: stars and paper that the ball rolls through. */
+const checkpoint = (): Part =>
   part('FX_Spawn').add(
     part('Stars').particles({
       duration: 0.1,
@@ -98,8 +114,10 @@ export const effects = (): Part[] => [
       spin: [-2, 2],
       look: 'confetti',
     }),
-  ),
-  // Through a hoop: the stars that were in it fly ahead of the ball.
+  );
+
+/** Through a hoop: the stars that were in it fly ahead of the ball. */
+const hoop = (): Part =>
   part('FX_Hoop').particles({
     duration: 0.1,
     burst: 22,
@@ -113,8 +131,10 @@ export const effects = (): Part[] => [
     drag: 1,
     spin: [-1, 1],
     look: 'star',
-  }),
-  // A landing: dust all around the ball.
+  });
+
+/** A landing: dust all around the ball. */
+const landing = (): Part =>
   part('FX_Land').particles({
     duration: 0.1,
     burst: 10,
@@ -128,12 +148,7 @@ export const effects = (): Part[] => [
     fade: [0.75, 0.45, 0],
     drag: 3,
     look: 'smoke',
-  }),
-  hit('FX_E3', 'star', ['#ffd93b', '#fff6d8', '#ff9d3c']),
-  hit('FX_E4', 'spark', ['#ffffff', '#ffe27a', '#7fe0ff']),
-  hit('FX_E5', 'dot', ['#ff7a9c', '#ffd0dc', '#ffffff']),
-  hit('FX_E6', 'heart', ['#ff5f7a', '#ff9ab0']),
-];
+  });
 
 /** A bump: a soft puff with something flying out of it. */
 function hit(name: string, look: 'star' | 'spark' | 'dot' | 'heart', colors: string[]): Part {
