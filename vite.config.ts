@@ -37,7 +37,9 @@ export default defineConfig({
           name: 'unit',
           include: ['{engine,SDK,shell,games,host,content,tools}/**/*.test.ts'],
           setupFiles: ['test/setup.ts'],
-          testTimeout: 30_000,
+          // The first test of a file also waits for what it imports: on a busy machine that takes long.
+          testTimeout: 120_000,
+          hookTimeout: 120_000,
         },
       },
       {
