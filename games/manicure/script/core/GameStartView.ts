@@ -121,8 +121,15 @@ export class GameStartView extends Screen {
     if (ManicureSession.bBtnClicked) return;
     ManicureSession.bBtnClicked = true;
     const calendar = await SceneOpener.Ins.sceneOpen(SceneUrl.SignView);
-    if (calendar) calendar.once('removed', () => !this.destroyed && this.showOwned());
-    else ManicureSession.bBtnClicked = false;
+    if (!calendar) ManicureSession.bBtnClicked = false;
+    if (!calendar || this.destroyed) return;
+    // The calendar's plain claim is mere words, and lies where this button is.
+    this.btnPlayer.visible = false;
+    calendar.once('removed', () => {
+      if (this.destroyed) return;
+      this.btnPlayer.visible = true;
+      this.showOwned();
+    });
   }
 }
 

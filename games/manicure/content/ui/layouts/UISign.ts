@@ -34,8 +34,6 @@ export const uiSign = screen(
   'script/core/UISign',
   [
     dim({ var: 'bg', name: 'bg' }),
-    // The plain claim is white words over the home screen's big button.
-    dim(),
     clearRoom(
       1320,
       purse(),
