@@ -20,6 +20,17 @@ beforeEach(async () => {
 const callPolice = () =>
   game.ask(({ RiskManager: { instance: risk } }) => risk.addIntegral(risk.nowRiskVo!.riskData.needIntegral));
 
+/** Sheep, bears and rabbits. */
+async function callEveryKind(): Promise<void> {
+  for (let wave = 0; wave < 3; wave++) {
+    await callPolice();
+    await game.run(30);
+    await game.ask(({ tell, EEventScene }) => tell(EEventScene.skipBornAni));
+    await game.run(60);
+  }
+  await game.until(({ world }) => world.comingPolices === 0);
+}
+
 it('townspeople stroll, fall, get up, and follow whom they like', async () => {
   const walked = await game.ask(async ({ world, run }) => {
     const before = world.peoples.map((one) => one.pos());
@@ -119,38 +130,45 @@ it('one sees through an officer who would fill the picture, until he steps back'
 it('sheep, bears and rabbits find the way around the houses that hide the deer', {
   timeout: 200_000,
 }, async () => {
-  await game.ask((g) => g.play(9));
-  const told = await game.ask(
-    async ({ world, run, tell, EEventScene, GlobalUnit, LayerDefine, RiskManager }) => {
-      const deer = world.deer!;
-      const place = deer.pos().set(60, -0.5, 60);
-      deer.displayObject!.worldPosition = place;
-      for (let wave = 0; wave < 3; wave++) {
-        RiskManager.instance.addIntegral(RiskManager.instance.nowRiskVo!.riskData.needIntegral);
-        await run(30);
-        tell(EEventScene.skipBornAni);
-        await run(60);
-      }
-      const force = [...world.polices] as Police[];
-      const isHidden = (from: typeof place) =>
-        GlobalUnit.s3d.physics.castRay(from.setY(1), place.clone().setY(1), {
-          group: LayerDefine.Ray,
-          mask: LayerDefine.Build,
-        }) !== null;
-      const hidden = force.filter((one) => isHidden(one.pos())).length;
-      const came = new Set<number>();
-      const { hp } = deer;
-      for (let tick = 0; tick < 4800 && (came.size < 3 || deer.hp === hp); tick += 10) {
-        await run(10);
-        for (const one of force)
-          if (
-            one.displayObject &&
-            one.pos().distanceTo(deer.pos()) < one.monsterVo.weaponConfig!.attRange + 1
-          )
-            came.add(one.monsterVo.monsterConfig.type);
-      }
-      return { hidden: hidden > force.length / 2, came: [...came].sort(), hurt: deer.hp < hp };
-    },
-  );
+  await game.ask(async ({ play, world }) => {
+    await play(9);
+    const deer = world.deer!;
+    deer.displayObject!.worldPosition = deer.pos().set(60, -0.5, 60);
+  });
+  await callEveryKind();
+  const told = await game.ask(async ({ world, run, GlobalUnit, LayerDefine }) => {
+    const deer = world.deer!;
+    const place = deer.pos();
+    const force = [...world.polices] as Police[];
+    const isHidden = (from: typeof place) =>
+      GlobalUnit.s3d.physics.castRay(from.setY(1), place.clone().setY(1), {
+        group: LayerDefine.Ray,
+        mask: LayerDefine.Build,
+      }) !== null;
+    const hidden = force.filter((one) => isHidden(one.pos())).length;
+    const came = new Set<number>();
+    const { hp } = deer;
+    for (let tick = 0; tick < 4800 && (came.size < 3 || deer.hp === hp); tick += 10) {
+      await run(10);
+      for (const one of force)
+        if (one.displayObject && one.pos().distanceTo(deer.pos()) < one.monsterVo.weaponConfig!.attRange + 1)
+          came.add(one.monsterVo.monsterConfig.type);
+    }
+    return { hidden: hidden > force.length / 2, came: [...came].sort(), hurt: deer.hp < hp };
+  });
   expect(told).toEqual({ hidden: true, came: [1, 2, 3], hurt: true });
+});
+
+it('a rabbit that has shot from within its station comes out, where a blow reaches it', async () => {
+  await callEveryKind();
+  await game.ask(async ({ world, run }) => {
+    const [rabbit, ...others] = [...world.polices].reverse();
+    for (const one of others) one.dispose();
+    // The wall between them is the station's.
+    const place = world.deer!.pos();
+    world.deer!.displayObject!.worldPosition = place.set(26.6, -1, 115.5);
+    await run(70); // it aims at where the deer was a second ago
+    rabbit!.displayObject!.worldPosition = place.setX(28.5);
+  });
+  await game.until(({ world }) => world.polices[0]!.pos().x < 27.5, 20);
 });

@@ -1,7 +1,7 @@
 import { Animator, Ease, timer, type Vector3 } from '#engine';
 import { ZNUtils } from '../../framework/utils/ZNUtils';
 import { Const } from '../../world/data/Const';
-import { ETaskType } from '../../world/data/enums';
+import { ELifeState, ETaskType } from '../../world/data/enums';
 import { EEventScene } from '../../world/events/EEventScene';
 import { MesManager } from '../../world/events/MesManager';
 import { SnipeGun } from '../weapons/SnipeGun';
@@ -29,16 +29,21 @@ export class Rabbit extends Police {
     const { position } = this.displayObject;
     this.displayObject.lookAt(pos.clone().setY(position.y));
     gun.displayObject?.lookAt(pos);
-    const sees = gun.aimTarget(pos);
+    const sees = gun.aimTarget(pos, this.attedPos());
     if (sees === this._startJuji) return;
     this._startJuji = sees;
     if (this._policeMove) this._policeMove.held = sees;
     if (sees) timer.loop(Const.rabitAimTime, this, this.openAtt);
-    else timer.clear(this, this.openAtt);
+    else {
+      timer.clear(this, this.openAtt);
+      if (this.lifeState === ELifeState.att) this.setMotion(ELifeState.walk, true); // after the deer again
+    }
   }
 
+  /** Not before the next look: opened while it rests, the gun would fire at a deer that has gone, and hold it for ever. */
   private openAtt(): void {
-    if (this.initWeapon instanceof SnipeGun) this.initWeapon.openAtt();
+    const gun = this.initWeapon;
+    if (gun instanceof SnipeGun && gun.attInterval() <= 0) gun.openAtt();
   }
 
   override die(): void {

@@ -6,7 +6,8 @@ import { NodeName } from '../../world/data/NodeName';
 import { GlobalUnit } from '../../world/scene/GlobalUnit';
 import { Gun } from './Gun';
 
-const { Build, Car, Deer, Ray } = LayerDefine;
+const { Build, Car, Deer, Default, Ray } = LayerDefine;
+const WALLS = Build | Default;
 
 /** Fires only while its red line lies on the deer. */
 export class SnipeGun extends Gun {
@@ -20,8 +21,11 @@ export class SnipeGun extends Gun {
     this.faction = EFaction.enemy;
   }
 
-  /** Looks for the deer; true while it sees it. */
-  aimTarget(pos: Vector3 | null | undefined): boolean {
+  /**
+   * Looks for the deer; true while it sees it. Who holds it must see the deer, too: a barrel can stick out of a wall, and
+   * behind that no blow would reach him.
+   */
+  aimTarget(pos: Vector3 | null | undefined, holder?: Vector3): boolean {
     const from = this.ray?.worldPosition;
     if (!pos || !from) return false;
     const { attRange } = this.weaponConfig;
@@ -30,9 +34,12 @@ export class SnipeGun extends Gun {
       return false;
     }
     const end = pos.clone().sub(from).setLength(attRange).add(from);
-    const hit = GlobalUnit.s3d.physics.castRay(from, end, { group: Ray, mask: Build | Car | Deer });
+    const hit = GlobalUnit.s3d.physics.castRay(from, end, { group: Ray, mask: WALLS | Car | Deer });
     if (hit) this.point3d = hit.point;
-    const seen = hit?.collider.group === Deer;
+    const chest = holder?.clone().setY(from.y);
+    const isWalled =
+      chest && GlobalUnit.s3d.physics.castRay(pos, chest, { group: Ray, mask: WALLS }) !== null;
+    const seen = !isWalled && hit?.collider.group === Deer;
     if (!seen) this.canAtt = false;
     this.draw(hit?.distance ?? attRange);
     return seen;

@@ -3,6 +3,8 @@
  * should hit needs `Ray` in its mask.
  */
 export class LayerDefine {
+  /** What is put into no other group, as the walls of the police station: its officers walk through them. */
+  static readonly Default = 1 << 0;
   static readonly Deer = 1 << 1;
   static readonly Ray = 1 << 2;
   static readonly Monster = 1 << 3;
