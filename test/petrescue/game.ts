@@ -2,9 +2,9 @@ import { handles, isShown, middleOf, restOf } from '../play/handles'; // first: 
 import '../../games/petrescue/main';
 import { type Node, type Point, stage } from '#engine';
 import { QGameData } from '../../games/petrescue/core/QGameData';
-import { GameState, QGamePlay } from '../../games/petrescue/core/QGamePlay';
-import { QSceneMgr } from '../../games/petrescue/core/QSceneMgr';
 import { QUIMgr, UI } from '../../games/petrescue/core/QUIMgr';
+import { GameState, QGamePlay } from '../../games/petrescue/run/QGamePlay';
+import { QSceneMgr } from '../../games/petrescue/scenery/QSceneMgr';
 import { Zandu_UnlitMaterial } from '../../games/petrescue/util/Zandu_UnlitMaterial';
 
 /** The game as it ships, with handles for tests. */

@@ -1,13 +1,13 @@
 import { timer } from '#engine';
 import { AD_CONFIG } from '../data/adConfig';
 import { QGameConfig } from '../data/QGameConfig';
+import { QGamePlay } from '../run/QGamePlay';
+import { QSceneMgr } from '../scenery/QSceneMgr';
 import { QDebug } from '../util/QDebug';
 import { QEventMgr } from './QEventMgr';
 import { QEventType } from './QEventType';
 import { QGameData } from './QGameData';
-import { QGamePlay } from './QGamePlay';
 import { QResMgr } from './QResMgr';
-import { QSceneMgr } from './QSceneMgr';
 import { QSoundMgr } from './QSoundMgr';
 import { QUIMgr, UI } from './QUIMgr';
 

@@ -1,8 +1,8 @@
 import { FOR_SURE, loader } from '#engine';
+import { QSceneMgr, SCENE_PATH } from '../scenery/QSceneMgr';
 import { layoutFile } from './QBaseUI';
 import { QEventMgr } from './QEventMgr';
 import { QEventType } from './QEventType';
-import { QSceneMgr, SCENE_PATH } from './QSceneMgr';
 
 /** What the loading screen itself needs. */
 const FIRST = ['res/atlas/loading.atlas', 'res/texture/loading_bg.png', layoutFile('LoadingViewUI')];

@@ -1,8 +1,8 @@
 import { type QShareParam, ShareType, type Wheel } from '../logic/QShareParam';
+import type { QGamePlay } from '../run/QGamePlay';
 import { QEventMgr } from './QEventMgr';
 import { QEventType } from './QEventType';
 import { QGameData } from './QGameData';
-import type { QGamePlay } from './QGamePlay';
 import { QUIMgr, UI } from './QUIMgr';
 
 /** Ads to be watched until a prop is unlocked. */

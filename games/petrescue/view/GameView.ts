@@ -14,12 +14,12 @@ import { QBaseUI } from '../core/QBaseUI';
 import { QEventMgr } from '../core/QEventMgr';
 import { QEventType } from '../core/QEventType';
 import { HAMMER, QGameData, RULER, SAW } from '../core/QGameData';
-import { GameState, QGamePlay } from '../core/QGamePlay';
 import { QUIMgr, UI } from '../core/QUIMgr';
 import { QWxSDK } from '../core/QWxSDK';
 import { QBIEvent } from '../data/QBIEvent';
 import { QGameConfig } from '../data/QGameConfig';
 import { QGameConst } from '../data/QGameConst';
+import { GameState, QGamePlay } from '../run/QGamePlay';
 import { QSequence } from '../util/QSequence';
 import { QUtil } from '../util/QUtil';
 

@@ -3,10 +3,10 @@ import { QBaseUI } from '../core/QBaseUI';
 import { QEventMgr } from '../core/QEventMgr';
 import { QEventType } from '../core/QEventType';
 import { QGameData } from '../core/QGameData';
-import { GameState, QGamePlay } from '../core/QGamePlay';
 import { QSoundMgr } from '../core/QSoundMgr';
 import { QUIMgr, UI } from '../core/QUIMgr';
 import { QBIEvent } from '../data/QBIEvent';
+import { GameState, QGamePlay } from '../run/QGamePlay';
 import { QUtil } from '../util/QUtil';
 
 class MainViewUI extends View {

@@ -1,10 +1,10 @@
 import { type Button, type Image, type Label, type List, type Node, View } from '#engine';
 import { QBaseUI } from '../core/QBaseUI';
 import { QGameData } from '../core/QGameData';
-import { QGamePlay } from '../core/QGamePlay';
 import { QUIMgr, UI } from '../core/QUIMgr';
 import { QGameConfig } from '../data/QGameConfig';
 import { QGameConst } from '../data/QGameConst';
+import { QGamePlay } from '../run/QGamePlay';
 import { showCard } from './showCard';
 
 class PetViewUI extends View {

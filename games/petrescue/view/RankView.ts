@@ -2,11 +2,11 @@ import { type Button, type Image, type Node, View } from '#engine';
 import { QBaseUI } from '../core/QBaseUI';
 import { QEventMgr } from '../core/QEventMgr';
 import { QEventType } from '../core/QEventType';
-import { GameState, QGamePlay } from '../core/QGamePlay';
 import { QUIMgr, UI } from '../core/QUIMgr';
 import { QWxSDK } from '../core/QWxSDK';
 import { QBIEvent } from '../data/QBIEvent';
 import { QShareParam, ShareType } from '../logic/QShareParam';
+import { GameState, QGamePlay } from '../run/QGamePlay';
 import { QUtil } from '../util/QUtil';
 
 class RankViewUI extends View {

@@ -3,11 +3,11 @@ import { QBaseUI } from '../core/QBaseUI';
 import { QEventMgr } from '../core/QEventMgr';
 import { QEventType } from '../core/QEventType';
 import { QGameData } from '../core/QGameData';
-import { QGamePlay } from '../core/QGamePlay';
 import { QUIMgr, UI } from '../core/QUIMgr';
 import { QWxSDK } from '../core/QWxSDK';
 import { QBIEvent } from '../data/QBIEvent';
 import { QGameConfig } from '../data/QGameConfig';
+import { QGamePlay } from '../run/QGamePlay';
 import { QUtil } from '../util/QUtil';
 
 class ResultHighViewUI extends View {

@@ -1,11 +1,11 @@
 import { type Button, type Image, type Label, View } from '#engine';
 import { QBaseUI } from '../core/QBaseUI';
 import { QGameData } from '../core/QGameData';
-import { QGamePlay } from '../core/QGamePlay';
 import { QUIMgr, UI } from '../core/QUIMgr';
 import { QWxSDK } from '../core/QWxSDK';
 import { QGameConst } from '../data/QGameConst';
 import { QShareParam, ShareType } from '../logic/QShareParam';
+import { QGamePlay } from '../run/QGamePlay';
 
 class UsePropDialogUI extends View {
   declare imgIcon: Image;

@@ -1,10 +1,10 @@
 import { tween } from '#engine';
+import { HAMMER, SAW } from '../core/QGameData';
 import { walkSeconds } from '../logic/landing';
 import { angles } from '../logic/place';
+import type { PlankWorld } from '../scenery/PlankWorld';
 import { QSequence } from '../util/QSequence';
 import type { Crossing } from './Crossing';
-import type { PlankWorld } from './PlankWorld';
-import { HAMMER, SAW } from './QGameData';
 import type { Rescue } from './Rescue';
 import { PERFECT, type Tally } from './Tally';
 

@@ -1,9 +1,9 @@
+import { QGameData } from '../core/QGameData';
 import { QGameConfig } from '../data/QGameConfig';
 import { GUIDED_STEPS } from '../logic/QPlank';
 import type { QPlatform } from '../logic/QPlatform';
+import type { PlankWorld } from '../scenery/PlankWorld';
 import { QUtil } from '../util/QUtil';
-import type { PlankWorld } from './PlankWorld';
-import { QGameData } from './QGameData';
 import type { Rescue } from './Rescue';
 
 /** From the anchor of a plank to where its platform is measured from. */

@@ -1,8 +1,8 @@
 import type { Point } from '#engine';
-import { QEventMgr } from './QEventMgr';
-import { QEventType } from './QEventType';
-import { QGameData } from './QGameData';
-import { QSoundMgr } from './QSoundMgr';
+import { QEventMgr } from '../core/QEventMgr';
+import { QEventType } from '../core/QEventType';
+import { QGameData } from '../core/QGameData';
+import { QSoundMgr } from '../core/QSoundMgr';
 
 /** The multiplier of a landing on the spot. */
 export const PERFECT = 4;

@@ -1,7 +1,7 @@
 import type { Vector3 } from '#engine';
+import { HAMMER, QGameData, SAW } from '../core/QGameData';
 import { judgeLanding, walkSeconds } from '../logic/landing';
-import type { PlankWorld } from './PlankWorld';
-import { HAMMER, QGameData, SAW } from './QGameData';
+import type { PlankWorld } from '../scenery/PlankWorld';
 
 /** The plank that has been laid down last: did it reach the next platform, and how far does the player get on it? */
 export class Crossing {

@@ -1,11 +1,11 @@
 import { timer } from '#engine';
+import { QEventMgr } from '../core/QEventMgr';
+import { QEventType } from '../core/QEventType';
+import { QGameData } from '../core/QGameData';
+import { QUIMgr, UI } from '../core/QUIMgr';
 import type { QPet } from '../logic/QPet';
 import type { QPlatform } from '../logic/QPlatform';
-import type { PlankWorld } from './PlankWorld';
-import { QEventMgr } from './QEventMgr';
-import { QEventType } from './QEventType';
-import { QGameData } from './QGameData';
-import { QUIMgr, UI } from './QUIMgr';
+import type { PlankWorld } from '../scenery/PlankWorld';
 
 const CAGED = 0;
 const RESCUED = 2;
