@@ -39,5 +39,7 @@ it('builds nothing in the water but what belongs there', () => {
   const wet = plan.things.filter(({ at: [x, , z] }) => plan.inWater([x, z]));
   const kinds = new Set(wet.map(({ prefab }) => prefab));
   expect([...kinds].sort()).toEqual(expect.arrayContaining(['Boat1', 'Duck', 'Lighthouse', 'Parapet']));
-  expect([...kinds].filter((kind) => !/^(Boat|Duck|Lighthouse|Parapet|Steps|Pier)/.test(kind))).toEqual([]);
+  expect(
+    [...kinds].filter((kind) => !/^(Boat|Duck|Lilies|Lighthouse|Parapet|Steps|Pier)/.test(kind)),
+  ).toEqual([]);
 });

@@ -3,6 +3,7 @@ import { grow } from '../plan/grow';
 import { buildRows } from '../plan/houseRows';
 import { GARAGES, START } from '../plan/inhabitants';
 import { type Footprint, Plan, REACH } from '../plan/Plan';
+import { afloat } from './afloat';
 import { corners } from './corners';
 import { districts } from './districts';
 import { fields } from './fields';
@@ -22,6 +23,7 @@ export function town(footprints: Record<string, Footprint>): Plan {
   waters(plan);
   streets(plan);
   landmarks(plan);
+  afloat(plan);
   corners(plan);
   playgrounds(plan);
   fields(plan);

@@ -72,7 +72,7 @@ export const REACH = 225;
 const ONE_JUNCTION = 9;
 
 /** One walks through these, or under them. */
-const AIRY = /Daisies|Tuft|Bunting|Balloon|Duck|Boat|LaunchPad/;
+const AIRY = /Daisies|Tuft|Bunting|Balloon|Duck|Lilies|Boat|LaunchPad/;
 
 interface Taken extends Rectangle {
   /** Nothing is built there, but who lives in the town may stand there. */

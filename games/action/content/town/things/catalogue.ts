@@ -101,6 +101,7 @@ export const CATALOGUE: Record<string, Prefab> = {
   Pier: of('tall', waterside.pier),
   Steps: of('tall', waterside.steps, [3, 1]),
   Duck: of('tall', waterside.duck),
+  Lilies: of('tall', waterside.lilies),
   Boat1: of('car', waterside.boat('#ff6f61', true)),
   Boat2: of('car', waterside.boat('#4f9fe0', false)),
   Boat3: of('car', waterside.boat('#ffc93f', true)),

@@ -6,7 +6,7 @@ import { HOUSES } from './houseList';
 import { FLOOR, GROUND_FLOOR, type House } from './houses';
 
 /** Nobody bumps into flowers, flags, or what floats. */
-const AIRY = ['Daisies', 'Tuft', 'Bunting', 'Balloon1', 'Balloon2', 'Duck'];
+const AIRY = ['Daisies', 'Tuft', 'Bunting', 'Balloon1', 'Balloon2', 'Duck', 'Lilies'];
 
 /** A box that stands on its place. */
 const stands = (width: number, height: number, depth: number, [x, y, z]: Triple = [0, 0, 0]): ShapeData => ({
