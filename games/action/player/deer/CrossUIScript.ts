@@ -112,7 +112,7 @@ export class CrossUIScript extends Script<Node3> {
     if (Math.abs(place.x - this.markAt.x) < 0.1 && Math.abs(place.y - this.markAt.y) < 0.1) return;
     Object.assign(this.markAt, place);
     tween(ui, { x: place.x, y: place.y }, Const.crossUITweenTime);
-    this.teachNeck();
+    if (!CarManager.instance.rides) this.teachNeck();
   }
 
   private teachNeck(): void {

@@ -5,6 +5,7 @@ import { GuideConfig } from '../../world/data/tables';
 import { EEventUI } from '../../world/events/EEventUI';
 import { GlobalUnit } from '../../world/scene/GlobalUnit';
 import { GuideManager } from '../guide/GuideManager';
+import { EHudMode } from './EHudMode';
 import { HudPart } from './HudPart';
 import type { TaskPanel } from './TaskPanel';
 
@@ -31,8 +32,9 @@ export class GuideChain extends HudPart {
   }
 
   private trigger(step: EGuideType, target?: Node): void {
-    // Lessons take turns with the game's other screens.
-    if (GlobalUnit.gameOverOrPause) timer.once(AGAIN_MS, this, this.trigger, step, target);
+    // Lessons take turns with the game's other screens; and nobody at the wheel can press what isn't there.
+    const isHidden = target && (this.ui.m_type.index !== EHudMode.foot || !target.visible);
+    if (GlobalUnit.gameOverOrPause || isHidden) timer.once(AGAIN_MS, this, this.trigger, step, target);
     else GuideManager.instance.triggerGuide(step, target);
   }
 
