@@ -46,9 +46,9 @@ const startView = group(
   embed('sdkPref/fastModule/fastWebSubReturnBtn', { name: 'fastWebSubReturnBtn', x: LEFT, y: 280 }),
   group(
     { var: 'guideTip', centerX: 0, bottom: 110, width: 480, height: 420, mouseEnabled: false },
-    // The hint counts its heights from here.
+    // The hint counts its heights from here. Between the ball and the buttons: none of them is meant.
     group(
-      { x: 400, y: 100 },
+      { x: 355, y: 100 },
       image('common/tail.png', { var: 'tail', anchorX: 0.5, y: 64 }),
       image('common/hand.png', { var: 'hand', pivotX: 34, pivotY: 10, y: 90 }),
     ),
@@ -60,8 +60,12 @@ const guide = group(
   { ...FULL, var: 'GamePanel', visible: false, mouseEnabled: false },
   group(
     { ...FULL, var: 'gameGuide', visible: false },
-    image('UIRes/game/chevrons.png', { ...point(540, 790) }),
-    image('common/hand.png', { name: 'guideHand', x: 540, y: 966, pivotX: 34, pivotY: 10 }),
+    // Beside the ball, however tall the screen.
+    group(
+      { left: 0, right: 0, centerY: 0, height: 1280 },
+      image('UIRes/game/chevrons.png', { ...point(540, 790) }),
+      image('common/hand.png', { name: 'guideHand', x: 540, y: 966, pivotX: 34, pivotY: 10 }),
+    ),
     image('UIRes/game/guide.png', { centerX: -20, top: 325 }),
   ),
 );
