@@ -27,7 +27,9 @@ const SHAKE = 0.14;
 const EYE = new Vector3(0, 0.75, 0);
 const SAMPLES = 50;
 /** From where the edge doesn't hide a falling ball: above it and behind it. */
-const LEAN = { y: 7, z: 2.5 };
+const LEAN = { y: 5.5, z: 1 };
+/** Metres beneath the camera in which a road keeps it from diving. */
+const ROAD_SEARCH_DEPTH = 20;
 /** From where one sees the last ball on its cloud. */
 const BEDSIDE = { y: 1.7, z: 5.2 };
 const COME_NEAR = 0.1;
@@ -36,13 +38,13 @@ const LEAN_OVER = 0.08;
 const LOOK_AFTER = 0.15;
 const UP = new Vector3(0, 1, 0);
 /**
- * The scene's poses are those of a tablet. A tall phone shows more above and below: from there the ball would roll in the
+ * The scene's poses are made for a tablet. A tall phone shows more above and below: from there the ball would roll in the
  * middle of a bare road. So its camera goes up around the ball, and nearer: the ball is low in the picture, and large.
  */
-const TABLET = 4 / 3;
-const TALL = 844 / 390;
-const HIGHER = 8 / DEGREES;
-const NEARER = 0.07;
+const TABLET_HEIGHT_TO_WIDTH = 4 / 3;
+const PHONE_HEIGHT_TO_WIDTH = 844 / 390;
+const PHONE_RAISE_DEGREES = 8;
+const PHONE_NEARER_SHARE = 0.07;
 const ACROSS = new Vector3(1, 0, 0);
 const HIDES_BALL = /Yuan|Level/;
 
@@ -71,8 +73,6 @@ export class LevelCamera {
   /** 1 when the ball was just hit, 0 when that has worn off. */
   private blow = 0;
   private isInPlace = false;
-  /** The place from which a lost ball is watched. */
-  private fallFrom: Vector3 | null = null;
   private wasBlocked = false;
   /** 0 to 1 while the camera eases back after the view has cleared; 1 when done. */
   private recovery = 1;
@@ -89,10 +89,13 @@ export class LevelCamera {
   }
 
   private suitScreen(): void {
-    const tallness = (stage.height / stage.width - TABLET) / (TALL - TABLET);
+    const tallness =
+      (stage.height / stage.width - TABLET_HEIGHT_TO_WIDTH) /
+      (PHONE_HEIGHT_TO_WIDTH - TABLET_HEIGHT_TO_WIDTH);
     const share = Math.min(Math.max(tallness, 0), 1);
+    const raise = (share * PHONE_RAISE_DEGREES) / DEGREES;
     for (const { position } of [this.levelOriginNode, this.levelLowNode, this.levelFastNode])
-      position.applyAxisAngle(ACROSS, share * HIGHER).multiplyScalar(1 - share * NEARER);
+      position.applyAxisAngle(ACROSS, raise).multiplyScalar(1 - share * PHONE_NEARER_SHARE);
   }
 
   /** Shadows from the light that travels with the camera. */
@@ -135,23 +138,23 @@ export class LevelCamera {
 
   /** Follows the ball; a ball at rest leaves the camera where it is. */
   cameraMoveUpdate(): void {
-    this.fallFrom = null;
     const ball = this.level.playerNode.worldPosition;
     if (ball.distanceTo(this.levelCameraRootNode.worldPosition) <= 0.01) return;
     this.levelCameraRootNode.worldPosition = ball;
     this.cameraRotateUpdate(ball);
   }
 
-  /** Leans over the edge and looks after a ball that is lost, until that is a dot in the clouds. */
+  /** Leans over the edge and dives after a ball that is lost: from above it would soon be a dot. */
   watchFall(): void {
     const ball = this.level.playerNode.worldPosition;
-    this.fallFrom ??= ball
-      .clone()
-      .addScaledVector(this.heading, -LEAN.z)
-      .setY(ball.y + LEAN.y);
+    const above = ball.clone().addScaledVector(this.heading, -LEAN.z);
+    above.y += LEAN.y;
+    const eye = this.glide.position;
+    // Not through a road.
+    if (this.isOverRoad(eye) || this.isOverRoad(above)) above.y = eye.y;
     this.levelCameraRootNode.worldPosition = ball;
     this.levelCameraTarget.copy(ball);
-    this.lookAfter(ball, this.fallFrom, LEAN_OVER);
+    this.lookAfter(ball, above, LEAN_OVER);
   }
 
   /** Dives after the last ball, to where it lies. */
@@ -233,6 +236,10 @@ export class LevelCamera {
       if (!this.isHidden(eye, pose.position)) return pose;
     }
     return null;
+  }
+
+  private isOverRoad(place: Vector3): boolean {
+    return this.isHidden(place, place.clone().setY(place.y - ROAD_SEARCH_DEPTH));
   }
 
   private isHidden(eye: Vector3, camera: Vector3): boolean {
