@@ -18,9 +18,11 @@ const FAR = 25;
 /** The mark keeps away from what is read and pressed: less is free on the left and right than in the middle. */
 const ROOM = {
   left: { until: 590, top: 276, bottom: 330 },
-  middle: { top: 168, bottom: 130 },
+  middle: { top: 122, bottom: 130 },
   right: { until: 540, top: 170, bottom: 435 },
 };
+/** So much lower begins the free room under a boss's bar. */
+const BOSS_BAR = 56;
 /** From the edge of the view to a mark that points out of it. */
 const EDGE = 112;
 /** Its height there, as a part of the view's. */
@@ -120,9 +122,9 @@ export class GoalMark extends HudPart {
 
   /** The height nearest to `y` where nothing else stands. */
   private free(x: number, y: number): number {
-    const { width, height } = this.ui;
+    const { width, height, m_bossBar: boss } = this.ui;
     const { left, middle, right } = ROOM;
     const { top, bottom } = x < left.until ? left : x > width - right.until ? right : middle;
-    return MathUtils.clamp(y, top, height - bottom);
+    return MathUtils.clamp(y, top + (boss.visible ? BOSS_BAR : 0), height - bottom);
   }
 }
