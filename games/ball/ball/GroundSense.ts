@@ -1,25 +1,22 @@
-import { Body, type Node3, Vector3 } from '#engine';
+import { Body, type Node3, type Vector3, type World } from '#engine';
 
 const GROUND = /Level|Yuan|Platform/;
-/** A little more than the ball's radius. */
-const PROBE = new Vector3(0, -0.55, 0);
-/** Falls faster than any hop; and a place too far down to be a road. */
+/** Metres below the ball's middle: a little more than its radius. */
+const PROBE_DEPTH = 0.55;
+/** Falls faster than any hop; and what lies further down than this is no road that it could land on. */
 const FALL_SPEED = -7;
-const NOTHING = new Vector3(0, -30, 0);
+const ROAD_DEPTH = 30;
 /** The ball counts as grounded for this many ticks after its last touch: bumps don't take the steering away. */
 const GRACE_TICKS = 10;
 
 /** Has the ball left the road for good? It falls, and there is nothing beneath. */
 export function isLost(ball: Node3): boolean {
-  if (ball.get(Body)!.velocity.y > FALL_SPEED) return false;
-  const from = ball.worldPosition;
-  const hits = ball.world!.physics.castRayAll(from, from.clone().add(NOTHING));
-  return !hits.some((hit) => GROUND.test(hit.node.name));
+  return ball.get(Body)!.velocity.y <= FALL_SPEED && !isOverGround(ball.world!, ball.worldPosition);
 }
 
-function isGroundNear(ball: Node3): boolean {
-  const from = ball.worldPosition;
-  const hits = ball.world!.physics.castRayAll(from, from.clone().add(PROBE));
+/** Is there ground below a place, at most so many metres down? */
+export function isOverGround({ physics }: World, place: Vector3, depth = ROAD_DEPTH): boolean {
+  const hits = physics.castRayAll(place, place.clone().setY(place.y - depth));
   return hits.some((hit) => GROUND.test(hit.node.name));
 }
 
@@ -33,7 +30,8 @@ export class GroundSense {
 
   /** Once a tick: probes below a ball that doesn't touch the ground, and answers whether it still counts as grounded. */
   probe(ball: Node3): boolean {
-    if (this.groundTime > 0 && isGroundNear(ball)) this.groundTime = 0;
+    if (this.groundTime > 0 && isOverGround(ball.world!, ball.worldPosition, PROBE_DEPTH))
+      this.groundTime = 0;
     if (this.groundTime === GRACE_TICKS) return false;
     this.groundTime++;
     return true;

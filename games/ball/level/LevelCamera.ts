@@ -1,4 +1,5 @@
 import { Light, Matrix4, type Node3, Quaternion, stage, Vector3 } from '#engine';
+import { isOverGround } from '../ball/GroundSense';
 import { GameGlobals } from '../GameGlobals';
 import { aim, flat } from './aim';
 import { CameraGlide } from './CameraGlide';
@@ -28,8 +29,6 @@ const EYE = new Vector3(0, 0.75, 0);
 const SAMPLES = 50;
 /** From where the edge doesn't hide a falling ball: above it and behind it. */
 const LEAN = { y: 5.5, z: 1 };
-/** Metres beneath the camera in which a road keeps it from diving. */
-const ROAD_SEARCH_DEPTH = 20;
 /** From where one sees the last ball on its cloud. */
 const BEDSIDE = { y: 1.7, z: 5.2 };
 const COME_NEAR = 0.1;
@@ -150,8 +149,9 @@ export class LevelCamera {
     const above = ball.clone().addScaledVector(this.heading, -LEAN.z);
     above.y += LEAN.y;
     const eye = this.glide.position;
+    const world = this.level.owner.world!;
     // Not through a road.
-    if (this.isOverRoad(eye) || this.isOverRoad(above)) above.y = eye.y;
+    if (isOverGround(world, eye) || isOverGround(world, above)) above.y = eye.y;
     this.levelCameraRootNode.worldPosition = ball;
     this.levelCameraTarget.copy(ball);
     this.lookAfter(ball, above, LEAN_OVER);
@@ -236,10 +236,6 @@ export class LevelCamera {
       if (!this.isHidden(eye, pose.position)) return pose;
     }
     return null;
-  }
-
-  private isOverRoad(place: Vector3): boolean {
-    return this.isHidden(place, place.clone().setY(place.y - ROAD_SEARCH_DEPTH));
   }
 
   private isHidden(eye: Vector3, camera: Vector3): boolean {
