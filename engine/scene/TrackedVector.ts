@@ -1,4 +1,4 @@
-import { Vector3 } from 'three';
+import { Vector3, type Vector3Like } from 'three';
 
 /** A vector that tells when it changes: whoever holds it may write to it at any time, and nobody has to look. */
 export class TrackedVector extends Vector3 {
@@ -11,6 +11,19 @@ export class TrackedVector extends Vector3 {
   constructor(from: Vector3, onChange: () => void) {
     super(from.x, from.y, from.z);
     this.onChange = onChange;
+  }
+
+  /** The usual ways to write it tell once, not for each number. */
+  override set(x: number, y: number, z: number): this {
+    if (x === this.px && y === this.py && z === this.pz) return this;
+    this.px = x;
+    this.py = y;
+    this.pz = z;
+    this.onChange?.();
+    return this;
+  }
+  override copy({ x, y, z }: Vector3Like): this {
+    return this.set(x, y, z);
   }
 
   /** A copy is a plain vector. */

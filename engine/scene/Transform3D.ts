@@ -129,8 +129,8 @@ export abstract class Transform3D extends ScriptHost {
     const { changed, object } = this;
     if (moved) {
       if (this.moved) object.updateMatrix();
-      if (object.parent) object.matrixWorld.multiplyMatrices(object.parent.matrixWorld, object.matrix);
-      else object.matrixWorld.copy(object.matrix);
+      if (!object.parent || this.parent?.atOrigin) object.matrixWorld.copy(object.matrix);
+      else object.matrixWorld.multiplyMatrices(object.parent.matrixWorld, object.matrix);
       this.onMoved();
     }
     this.changed = NONE;

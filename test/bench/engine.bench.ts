@@ -18,7 +18,7 @@ const bench: Bench = async (lab) => [...(await frames(lab)), ...(await starts(la
 export default bench;
 
 const ROUNDS = 15;
-const PAGES = 3;
+const PAGES = 5;
 
 type Measured = Record<'engine' | 'bare', { ms: number; painted: number; touches: number }>;
 
