@@ -135,6 +135,15 @@ export class Player {
   private async wait(ticks: number): Promise<void> {
     await handles.run(ticks);
     await pause();
+    if (GlobalUnit.pause) await this.decline();
+  }
+
+  /** What lies on the road stops the game and asks for a video. The button to refuse comes a little later. */
+  private async decline(): Promise<void> {
+    const button = 'closeBtn';
+    this.hold(button);
+    await handles.run(4);
+    this.release(button);
   }
 
   // ---- Head

@@ -1,4 +1,4 @@
-import { afterAll, beforeAll, expect, it } from 'vitest';
+import { afterAll, beforeAll, beforeEach, expect, it } from 'vitest';
 import { DeviceLab } from '../DeviceLab';
 import { ActionPhone } from './ActionPhone';
 import { revive } from './wins';
@@ -12,6 +12,8 @@ beforeAll(async () => {
   lab = await DeviceLab.open(process.env.WEB_ROOT);
   game = await ActionPhone.open(lab, SEASONED);
   await game.until((g) => g.screens.join() === 'Main');
+});
+beforeEach(async () => {
   await game.ask((g) => g.play(2));
   await game.run(30);
 });
@@ -110,8 +112,6 @@ it('falls while driving, gets up again, and drives on', async () => {
 });
 
 it('falls while it lies about, in sight, and is on its feet when it gets another try', async () => {
-  await game.ask((g) => g.play(2));
-  await game.run(30);
   const lies = await game.ask(async (g) => {
     const deer = g.world.deer!;
     deer.flyed(deer.pos().add({ x: 1, y: 0, z: 0 }));

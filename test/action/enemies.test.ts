@@ -90,13 +90,14 @@ it('officers come, hurt the deer, and the last one to fall ends the trouble', as
   await game.until(({ world }) => world.polices.length === 4 && world.comingPolices === 0, 20);
   await game.until(({ world }) => world.deer!.hp < world.deer!.hpLimit, 40);
   await game.look('police');
-  const cheers = await game.ask(async ({ world, run, listen, heard, EEventUI }) => {
-    listen(EEventUI.ZhengYiWin);
+  const cheers = await game.ask(async (g) => {
+    const { world, run, EEventUI } = g;
+    g.listen(EEventUI.ZhengYiWin);
     const counts = [];
     for (const officer of [...world.polices]) {
       officer.atted(1000);
       await run(2);
-      counts.push(heard.length);
+      counts.push(g.heard.length);
     }
     return counts;
   });

@@ -72,10 +72,12 @@ const game = {
 
   tell: (event: EEventScene, data?: unknown): void => MesManager.instance.event3d(event, data),
 
-  /** Events that came since `listen`. */
+  /** Events that came since the last `listen`. */
   heard: [] as string[],
   listen(...events: string[]): void {
-    for (const event of events) MesManager.instance.on(event, game, () => void game.heard.push(event));
+    const heard: string[] = [];
+    game.heard = heard;
+    for (const event of events) MesManager.instance.on(event, heard, () => void heard.push(event));
   },
 
   /** What may grow without anybody noticing. */

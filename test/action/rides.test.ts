@@ -8,10 +8,20 @@ beforeAll(async () => {
   lab = await DeviceLab.open(process.env.WEB_ROOT);
   game = await ActionPhone.open(lab, { firstGame: false, guideId: 13, taskDic: { 1: true, 2: true } });
   await game.until((g) => g.screens.join() === 'Main');
-  await game.ask((g) => g.play(2));
-  await game.run(120); // the camera has had its first look round
 });
 afterAll(() => lab?.close());
+
+/** A town with or without the mecha in it; the camera has had its first look round. */
+async function begin(level: number, isHaveMecha: boolean): Promise<void> {
+  await game.ask(
+    (g, { level, ...record }) => {
+      Object.assign(g.GameData.instance, record);
+      return g.play(level);
+    },
+    { level, isHaveMecha },
+  );
+  await game.run(120);
+}
 
 /** The deer stands beside one of that kind and looks at it. */
 const approach = (kind: string, away: number) =>
@@ -110,6 +120,7 @@ it('who wins at the wheel begins the next level on foot', async () => {
 });
 
 it('beats a flying cow, rides it to the landing place, and wins the mecha', async () => {
+  await begin(2, false);
   await approach('cattle', 2.6);
   const told = await game.ask(async (g) => {
     const cow = g.world.cars.find(({ displayObject }) => displayObject?.name.startsWith('cattle'))!;
@@ -143,6 +154,7 @@ it('beats a flying cow, rides it to the landing place, and wins the mecha', asyn
 });
 
 it('the mecha walks where the stick points, flies, fires, and lets its pilot out', async () => {
+  await begin(1, true);
   await approach('Mecha', 3.2);
   const told = await game.ask(async ({ world, player, driver, run, rideOf }) => {
     const mecha = rideOf('Mecha');

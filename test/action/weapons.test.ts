@@ -1,4 +1,4 @@
-import { afterAll, beforeAll, expect, it } from 'vitest';
+import { afterAll, beforeAll, beforeEach, expect, it } from 'vitest';
 import { DeviceLab } from '../DeviceLab';
 import { ActionPhone, learned } from './ActionPhone';
 
@@ -10,6 +10,8 @@ beforeAll(async () => {
   lab = await DeviceLab.open(process.env.WEB_ROOT);
   game = await ActionPhone.open(lab, learned);
   await game.until((g) => g.screens.join() === 'Main');
+});
+beforeEach(async () => {
   await game.ask((g) => g.play(2));
   await game.run(30);
 });
@@ -94,8 +96,6 @@ it('goes wild, strikes, and calms down again', async () => {
 });
 
 it('a house stands straight under the blows, loses its furniture, and falls', async () => {
-  await game.ask((g) => g.play(2));
-  await game.run(30);
   await faceHouse([-32.9, -0.9, -39], [-32.6, 1, -46.7]);
   const seen = await game.ask(async ({ player, world, run, GlobalUnit }) => {
     const near = (one: { pos(): { x: number; z: number } }): number =>

@@ -3,8 +3,8 @@ import type { DeviceLab } from '../DeviceLab';
 import { ActionPhone, learned } from './ActionPhone';
 import type { Game } from './game';
 
-/** The first one, and those for a video. */
-export const LIVES = 4;
+/** The first one, and those for a video: more than anybody needs, as the town's people bring luck and bad luck. */
+export const LIVES = 8;
 
 /** Back to life for a video; false when the level has ended otherwise. */
 export async function revive(game: ActionPhone): Promise<boolean> {

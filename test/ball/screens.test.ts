@@ -1,4 +1,4 @@
-import { afterAll, beforeAll, expect, it } from 'vitest';
+import { afterAll, afterEach, beforeAll, beforeEach, expect, it } from 'vitest';
 import { DeviceLab } from '../DeviceLab';
 import { BallPhone, signedToday } from './BallPhone';
 import { lines } from './lines';
@@ -7,8 +7,11 @@ let lab: DeviceLab;
 let game: BallPhone;
 beforeAll(async () => {
   lab = await DeviceLab.open(process.env.WEB_ROOT);
+});
+beforeEach(async () => {
   game = await BallPhone.open(lab, { Gold: 2000, ...signedToday });
 });
+afterEach(() => game.phone.context().close());
 afterAll(() => lab?.close());
 
 it('sells a skin, and offers coins when they are short', async () => {
@@ -77,7 +80,6 @@ it('plays an earlier level again without moving the saved one', async () => {
 });
 
 it('skips a course for a video and begins the next one at its start', async () => {
-  await game.reload({ GuanQia: 1, ...signedToday });
   await game.start();
   await game.ask((page, way) => page.play(way, 120), lines[0]);
   await game.tap('jumpBtn');
