@@ -1,6 +1,7 @@
 import { accessSync, constants } from 'node:fs';
 import { delimiter, join } from 'node:path';
 import { type Browser, chromium, type Page, type Request } from 'playwright-core';
+import { UsageError } from '../tools/arguments';
 
 const NAMES = ['chromium', 'chromium-browser', 'google-chrome-stable', 'google-chrome', 'chrome'];
 
@@ -23,7 +24,7 @@ export function findChromium(): string | null {
 /** A browser that draws 3D without a graphics card. Close it when done. */
 export async function openBrowser(): Promise<Browser> {
   const executablePath = findChromium();
-  if (!executablePath) throw new Error('No Chromium found: install it, or set CHROMIUM to its path');
+  if (!executablePath) throw new UsageError('No Chromium found: install it, or set CHROMIUM to its path');
   return chromium.launch({
     executablePath,
     args: [

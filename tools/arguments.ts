@@ -1,17 +1,19 @@
-/** Splits `ball --out /tmp/x --no-content` into words and options; an option without a value reads "yes". */
-export function readArguments(args: string[]): { words: string[]; options: Record<string, string> } {
-  const words: string[] = [];
-  const options: Record<string, string> = {};
-  for (let i = 0; i < args.length; i++) {
-    if (!args[i].startsWith('--')) {
-      words.push(args[i]);
-      continue;
-    }
-    const [name, value] = args[i].slice(2).split('=');
-    if (value !== undefined) options[name] = value;
-    else if (name.startsWith('no-') || i + 1 === args.length || args[i + 1].startsWith('--'))
-      options[name] = 'yes';
-    else options[name] = args[++i];
+import { type ParseArgsConfig, parseArgs } from 'node:util';
+
+/** What whoever typed the command can mend: `run.mjs` prints the message, without a trace. */
+export class UsageError extends Error {
+  override name = 'UsageError';
+}
+
+/**
+ * Splits `ball --out /tmp/x --no-content` into words and options. `known` lists the options: a "string" wants a value, a
+ * "boolean" none. Anything else is refused.
+ */
+export function readArguments<const Known extends NonNullable<ParseArgsConfig['options']>>(known: Known) {
+  try {
+    const { positionals, values } = parseArgs({ options: known, allowPositionals: true });
+    return { words: positionals, options: values };
+  } catch (error) {
+    throw new UsageError((error as Error).message);
   }
-  return { words, options };
 }

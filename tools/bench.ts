@@ -1,15 +1,13 @@
-import { readdirSync } from 'node:fs';
 import { DeviceLab } from '../test/DeviceLab';
 import type { Bench } from '../test/figures';
+import { longRuns } from './longRuns';
 
 /** Runs `test/bench/*.bench.ts` one after the other and prints their figures: `npm run bench [name]`. */
-const [wanted = ''] = process.argv.slice(2);
+const chosen = longRuns('bench', process.argv[2]);
 const lab = await DeviceLab.open();
 let over = 0;
 try {
-  for (const file of readdirSync('test/bench')) {
-    const [, name] = /^(.+)\.bench\.ts$/.exec(file) ?? [];
-    if (!name?.includes(wanted)) continue;
+  for (const name of chosen) {
     console.log(`\n${name}`);
     const { default: bench }: { default: Bench } = await import(`../test/bench/${name}.bench.ts`);
     for (const { name: figure, value, unit = '', limit } of await bench(lab)) {

@@ -2,7 +2,11 @@ import { readArguments } from './arguments';
 import { buildSite } from './build/site';
 import { WEB_ROOT } from './games';
 
-const { words, options } = readArguments(process.argv.slice(2));
+const { words, options } = readArguments({
+  out: { type: 'string' },
+  'no-content': { type: 'boolean' },
+  plain: { type: 'boolean' },
+});
 const done = await buildSite({
   root: options.out ?? WEB_ROOT,
   games: words,

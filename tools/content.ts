@@ -1,7 +1,7 @@
 import { readArguments } from './arguments';
 import { makeContent } from './content/makeContent';
 
-const { words, options } = readArguments(process.argv.slice(2));
+const { words, options } = readArguments({ only: { type: 'string' } });
 try {
   await makeContent({ games: words, only: options.only });
 } catch (error) {

@@ -6,7 +6,7 @@ import { serveForPeople } from './serve/forPeople';
 import { forgetPhone } from './serve/phone';
 
 /** Serves, and builds anew what changed: `npm run dev [game …] [-- --root DIR]`. */
-const { words, options } = readArguments(process.argv.slice(2));
+const { words, options } = readArguments({ root: { type: 'string' }, 'no-content': { type: 'boolean' } });
 const root = options.root ?? WEB_ROOT;
 const content = !options['no-content'];
 await buildSite({ root, games: words, content, minify: false });

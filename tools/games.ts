@@ -1,3 +1,5 @@
+import { UsageError } from './arguments';
+
 /** What stands where: each game's source folder and its folder in the web root. */
 export interface GameFolder {
   /** Folder under `games/`. */
@@ -55,7 +57,8 @@ export const GAMES: GameFolder[] = [
 export function gamesIn(folders: readonly string[] = []): GameFolder[] {
   const all = GAMES.map(({ source }) => source);
   const unknown = folders.filter((name) => !all.includes(name));
-  if (unknown.length) throw new Error(`No such game: ${unknown.join(', ')}. There are: ${all.join(', ')}`);
+  if (unknown.length)
+    throw new UsageError(`No such game: ${unknown.join(', ')}. There are: ${all.join(', ')}`);
   return GAMES.filter(({ source }) => !folders.length || folders.includes(source));
 }
 

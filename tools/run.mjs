@@ -4,14 +4,24 @@
  * clone with nothing but Node.
  */
 import { spawnSync } from 'node:child_process';
-import { existsSync, mkdirSync, renameSync, statSync } from 'node:fs';
+import { existsSync, mkdirSync, readFileSync, renameSync, statSync } from 'node:fs';
 import { basename, dirname, join, resolve } from 'node:path';
 import { fileURLToPath, pathToFileURL } from 'node:url';
 
 const root = join(dirname(fileURLToPath(import.meta.url)), '..');
-const [wanted, ...args] = process.argv.slice(2);
+const [wanted = '', ...args] = process.argv.slice(2);
 const source = wanted.endsWith('.ts') ? resolve(wanted) : join(root, 'tools', `${wanted}.ts`);
+if (!existsSync(source)) {
+  console.error(`No such tool or file: "${wanted}". tools/README.md lists the tools.`);
+  process.exit(1);
+}
 process.chdir(root);
+
+const needed = JSON.parse(readFileSync('package.json', 'utf8')).engines.node.replace('>=', '');
+if (process.versions.node.localeCompare(needed, 'en', { numeric: true }) < 0) {
+  console.error(`This needs Node ${needed} or later; here is ${process.versions.node}.`);
+  process.exit(1);
+}
 
 const installed = 'node_modules/.package-lock.json';
 if (!existsSync(installed) || statSync('package-lock.json').mtimeMs > statSync(installed).mtimeMs + 1000) {
@@ -42,4 +52,8 @@ await build({
 renameSync(draft, outfile);
 process.argv = [process.argv[0], outfile, ...args];
 process.setSourceMapsEnabled(true);
-await import(`${pathToFileURL(outfile)}?${Date.now()}`);
+await import(`${pathToFileURL(outfile)}?${Date.now()}`).catch((error) => {
+  if (error.name !== 'UsageError') throw error;
+  console.error(error.message);
+  process.exit(1);
+});

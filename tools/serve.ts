@@ -4,7 +4,7 @@ import { WEB_ROOT } from './games';
 import { serveForPeople } from './serve/forPeople';
 
 /** Serves what is built: `npm run serve [-- --root DIR]`. */
-const { options } = readArguments(process.argv.slice(2));
+const { options } = readArguments({ root: { type: 'string' } });
 const root = options.root ?? WEB_ROOT;
 if (!existsSync(root)) console.log(`${root} isn't built yet: npm run build`);
 await serveForPeople({ root });

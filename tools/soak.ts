@@ -1,15 +1,14 @@
-import { readdirSync } from 'node:fs';
 import { DeviceLab } from '../test/DeviceLab';
 import type { Soak } from '../test/figures';
 import { readArguments } from './arguments';
+import { longRuns } from './longRuns';
 
 /** Plays at random for a long time: `npm run soak [name] -- --minutes 10`. */
-const { words, options } = readArguments(process.argv.slice(2));
+const { words, options } = readArguments({ minutes: { type: 'string' } });
+const chosen = longRuns('soak', words[0]);
 const lab = await DeviceLab.open();
 try {
-  for (const file of readdirSync('test/soak')) {
-    const [, name] = /^(.+)\.soak\.ts$/.exec(file) ?? [];
-    if (!name?.includes(words[0] ?? '')) continue;
+  for (const name of chosen) {
     const { default: soak }: { default: Soak } = await import(`../test/soak/${name}.soak.ts`);
     await soak(lab, Number(options.minutes ?? 10));
     console.log(`${name}: fine`);

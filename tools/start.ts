@@ -9,8 +9,7 @@ const first = ['ball', 'petrescue'];
 const later = GAMES.map(({ source }) => source).filter((source) => !first.includes(source));
 
 /** Everything a player needs: build, serve, open. The hall opens with the first games; the larger ones follow. */
-const { options } = readArguments(process.argv.slice(2));
-console.log('Building the games. The first time takes a minute or two …');
+const { options } = readArguments({ 'no-open': { type: 'boolean' } });
 await buildSite({ root: WEB_ROOT, games: first });
 const { url } = await serveForPeople({});
 if (!options['no-open']) openInBrowser(url);

@@ -11,10 +11,16 @@ import { lookAtPictures } from './pictures';
  * whose path contains the text. Screens are shown as their layouts leave them; `--show a,b` and `--hide c` turn nodes on
  * and off as the game's code would. Who adds a kind of sheet writes a function like `lookAtModels` and calls it here.
  */
-const { words, options } = readArguments(process.argv.slice(2));
+const { words, options } = readArguments({
+  only: { type: 'string' },
+  show: { type: 'string' },
+  hide: { type: 'string' },
+  'no-content': { type: 'boolean' },
+});
+const games = gamesIn(words);
 const browser = await openBrowser();
 try {
-  for (const game of gamesIn(words)) {
+  for (const game of games) {
     if (!options['no-content']) await makeContent({ games: [game.source] });
     await lookAtPictures(game, options.only);
     await lookAtModels(game, browser, options.only);

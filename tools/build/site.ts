@@ -4,8 +4,8 @@ import { checkContent } from '../content/checkContent';
 import { checkLayouts } from '../content/checkLayouts';
 import { checkLevels } from '../content/checkLevels';
 import { checkModels } from '../content/checkModels';
-import { madeFiles, makeContent } from '../content/makeContent';
-import { type GameFolder, gamesIn } from '../games';
+import { CACHE, madeFiles, makeContent } from '../content/makeContent';
+import { gamesIn } from '../games';
 import { toyMake } from '../serve/phone';
 import { bundle, writeFiles } from './bundle';
 import { buildPages } from './pages';
@@ -29,9 +29,11 @@ export async function buildSite({
   content = true,
   minify = true,
 }: SiteOptions) {
+  const chosen = gamesIn(games);
+  // Said by every tool that builds: without a cache, nothing else is printed for a long while.
+  if (content && !existsSync(CACHE)) console.log('Building. The first time takes a minute or two …');
   const started = Date.now();
   let whole = true;
-  let chosen: GameFolder[] = [];
   const part = async (name: string, work: () => Promise<void>): Promise<void> => {
     try {
       await work();
@@ -40,11 +42,6 @@ export async function buildSite({
       console.error(`${name}: ${(error as Error).message}`);
     }
   };
-
-  await part('Games', async () => {
-    chosen = gamesIn(games);
-  });
-  if (!whole) return false;
 
   if (code) {
     await part('Pages', () => buildPages(root, chosen, minify));

@@ -4,12 +4,14 @@ import { mkdir, readdir, rename, rm, writeFile } from 'node:fs/promises';
 import { availableParallelism } from 'node:os';
 import { basename, join } from 'node:path';
 import { build } from 'esbuild';
+import { UsageError } from '../arguments';
 import { gamesIn, WEB_ROOT } from '../games';
 import { writeAtlasMap } from './atlasMap';
 import { writePrefabLists } from './prefabLists';
 import { runMake } from './runMake';
 
-const CACHE = '.cache/content';
+/** Holds what was made, by what it was made from. */
+export const CACHE = '.cache/content';
 
 interface Job {
   source: string;
@@ -25,6 +27,7 @@ export async function makeContent(
   const jobs = (await findJobs(wanted.games)).filter(
     (job) => !wanted.only || job.source.includes(wanted.only),
   );
+  if (wanted.only && !jobs.length) throw new UsageError(`No make file's path contains "${wanted.only}"`);
   const started = Date.now();
   let made = 0;
   const failed: string[] = [];

@@ -1,3 +1,4 @@
+import { UsageError } from '../arguments';
 import { type Server, startServer } from './server';
 
 const USUAL_PORT = 8080;
@@ -6,10 +7,10 @@ const USUAL_PORT = 8080;
 export async function serveForPeople(options: { root?: string; live?: boolean }): Promise<Server> {
   const wanted = process.env.PORT;
   const server = await startServer({ ...options, port: Number(wanted ?? USUAL_PORT) }).catch((error) => {
-    if (error.code !== 'EADDRINUSE') throw error;
-    if (!wanted) return startServer(options);
-    console.error(`Port ${wanted} is taken. Choose another: PORT=n`);
-    process.exit(1);
+    if (error.code === 'EADDRINUSE' && !wanted) return startServer(options);
+    throw new UsageError(
+      `Can't serve at port ${wanted ?? USUAL_PORT} (${error.code}). Choose another: PORT=n`,
+    );
   });
   console.log(`\n  The phone is at ${server.url}\n`);
   return server;
