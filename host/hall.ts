@@ -50,6 +50,8 @@ async function addGames(hall: HTMLElement, open: (bundle: string) => void): Prom
       </button>`,
     );
     const card = list.lastElementChild as HTMLButtonElement;
+    // A new game has none yet.
+    for (const picture of card.querySelectorAll('img')) picture.onerror = () => picture.remove();
     card.onclick = () => {
       list.querySelector('.chosen')?.classList.remove('chosen');
       card.classList.add('chosen');

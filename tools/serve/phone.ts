@@ -52,5 +52,5 @@ export async function phoneFile(
   if (toy) return { path, content: await once(path, () => makeToy(toy)) };
   const own = /^\/phone\/([\w/]+\.(css|svg))$/.exec(path);
   const file = own ? `host/${own[1]}` : FILES[path];
-  return file ? { path: file, content: await readFile(file) } : null;
+  return file && existsSync(file) ? { path: file, content: await readFile(file) } : null;
 }
