@@ -9,8 +9,8 @@ export interface Placement {
 }
 
 /**
- * One axis of a placement. `pivot` and `size` are in the parent's units (scaled). Two edges stretch the node,
- * so it may get a new size.
+ * One axis of a placement: where the node begins, in the parent's units, as `room` and `size` are. Two edges stretch it, so
+ * it may get a new size.
  */
 export function placeAxis(
   near: number | undefined,

@@ -1,3 +1,4 @@
+import { guarded } from '../events/report';
 import type { Node } from './Node';
 
 /** One finger (or the mouse) on its way. Copy the numbers if you need them after the call-back. */
@@ -33,7 +34,7 @@ export class Touch {
 
   /** @internal */
   followed(what: 'move' | 'end'): void {
-    for (const follower of this.followers) follower[what]?.(this);
+    for (const follower of this.followers) guarded(() => follower[what]?.(this));
   }
 
   /** The parents are not told of this event. */
