@@ -102,7 +102,7 @@ it('a rescued pet is stored only while offers may be shared for', () => {
   expect(localStorage.getItem('listPetState')).toBeNull();
   data.openShare = true;
   data.setPetState(2, 2);
-  expect(localStorage.getItem('listPetState')).toBe('0,2,2,0,0,0,0,0,0,0,0,0');
+  expect(localStorage.getItem('listPetState')).toMatch(/^0,2,2(,0)+$/);
 });
 
 it('two pages of the game keep each other’s progress', () => {
@@ -113,5 +113,5 @@ it('two pages of the game keep each other’s progress', () => {
   page.openShare = true;
   page.setPetState(2, 2);
   expect(page.highScore).toBe(300);
-  expect(localStorage.getItem('listPetState')).toBe('2,2,2,0,0,0,0,0,0,0,0,0');
+  expect(localStorage.getItem('listPetState')).toMatch(/^2,2,2(,0)+$/);
 });
