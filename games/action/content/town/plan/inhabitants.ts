@@ -205,7 +205,7 @@ function ahead(from: Spot, heading: number, metres: number, right = 0): Spot {
 /** Where a look may wander, as its row in the table says. */
 function cornersOf(prefab: string): Spot[] {
   const row = Object.values(MONSTERS).find(({ prefabName }) => prefabName === prefab);
-  if (!row?.moveRange) throw new Error(`${prefab} has no area to wander in`);
+  if (!row?.moveRange) throw new Error(`MonsterConfig.json gives ${prefab} no moveRange`);
   return JSON.parse(row.moveRange);
 }
 
