@@ -4,23 +4,26 @@
  * clone with nothing but Node.
  */
 import { spawnSync } from 'node:child_process';
-import { existsSync, mkdirSync, readFileSync, renameSync, statSync } from 'node:fs';
+import { accessSync, constants, existsSync, mkdirSync, readFileSync, renameSync, statSync } from 'node:fs';
 import { basename, dirname, join, resolve } from 'node:path';
 import { fileURLToPath, pathToFileURL } from 'node:url';
 
 const root = join(dirname(fileURLToPath(import.meta.url)), '..');
 const [wanted = '', ...args] = process.argv.slice(2);
 const source = wanted.endsWith('.ts') ? resolve(wanted) : join(root, 'tools', `${wanted}.ts`);
-if (!existsSync(source)) {
-  console.error(`No such tool or file: "${wanted}". tools/README.md lists the tools.`);
+const refuse = (message) => {
+  console.error(message);
   process.exit(1);
-}
+};
+if (!existsSync(source)) refuse(`No such tool or file: "${wanted}". tools/README.md lists the tools.`);
 process.chdir(root);
-
 const needed = JSON.parse(readFileSync('package.json', 'utf8')).engines.node.replace('>=', '');
-if (process.versions.node.localeCompare(needed, 'en', { numeric: true }) < 0) {
-  console.error(`This needs Node ${needed} or later; here is ${process.versions.node}.`);
-  process.exit(1);
+if (process.versions.node.localeCompare(needed, 'en', { numeric: true }) < 0)
+  refuse(`This needs Node ${needed} or later; here is ${process.versions.node}.`);
+try {
+  accessSync(root, constants.W_OK);
+} catch {
+  refuse(`${root} is read-only, but packages and builds go there: work in a copy.`);
 }
 
 const installed = 'node_modules/.package-lock.json';
@@ -47,13 +50,12 @@ await build({
   packages: 'external',
   sourcemap: 'inline',
   logLevel: 'warning',
-});
+}).catch(() => process.exit(1)); // it has told what is wrong
 // In one move: the same tool may be starting twice.
 renameSync(draft, outfile);
 process.argv = [process.argv[0], outfile, ...args];
 process.setSourceMapsEnabled(true);
 await import(`${pathToFileURL(outfile)}?${Date.now()}`).catch((error) => {
   if (error.name !== 'UsageError') throw error;
-  console.error(error.message);
-  process.exit(1);
+  refuse(error.message);
 });

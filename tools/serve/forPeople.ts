@@ -7,10 +7,9 @@ const USUAL_PORT = 8080;
 export async function serveForPeople(options: { root?: string; live?: boolean }): Promise<Server> {
   const wanted = process.env.PORT;
   const server = await startServer({ ...options, port: Number(wanted ?? USUAL_PORT) }).catch((error) => {
-    if (error.code === 'EADDRINUSE' && !wanted) return startServer(options);
-    throw new UsageError(
-      `Can't serve at port ${wanted ?? USUAL_PORT} (${error.code}). Choose another: PORT=n`,
-    );
+    const isTaken = error.code === 'EADDRINUSE';
+    if (isTaken && !wanted) return startServer(options);
+    throw new UsageError(`Port ${wanted} ${isTaken ? 'is taken' : "can't be used"}. Choose another: PORT=n`);
   });
   console.log(`\n  The phone is at ${server.url}\n`);
   return server;
