@@ -55,19 +55,20 @@ const GARMENTS: Record<Cut, Garment> = {
   /** A pinafore over a white blouse. */
   pinafore: {
     cloth: () => [
-      ...bodice(0.03).slice(0, 2),
-      egg([0, 0.8, 0.1], [0.19, 0.13, 0.165], WHITE, { bone: 'chest', melt: 0.05 }),
+      ...bodice(0.035),
       cut(egg([0, 1.07, 0.1], [0.5, 0.2, 0.5], WHITE, { melt: 0.03 })),
       ...bothSides(
-        limb([0.125, 0.84, 0.225], [0.137, 0.93, 0.195], 0.036, 0.036, WHITE, { bone: 'chest', melt: 0.02 }),
-        limb([0.137, 0.93, 0.195], [0.15, 1.0, 0.1], 0.036, 0.036, WHITE, { bone: 'chest', melt: 0.02 }),
+        // Armholes.
+        cut(egg([0.33, 0.9, 0], [0.14, 0.13, 0.3], WHITE, { melt: 0.03 })),
+        limb([0.125, 0.84, 0.245], [0.137, 0.93, 0.215], 0.036, 0.036, WHITE, { bone: 'chest', melt: 0.02 }),
+        limb([0.137, 0.93, 0.215], [0.15, 1.02, 0.11], 0.036, 0.036, WHITE, { bone: 'chest', melt: 0.02 }),
       ),
     ],
     linen: () => [...bodice().slice(1), ...puffs(), neckline()],
     jewels: () => [
       ...[-1, 1].map((q) =>
         ball([0.03, 0.03, 0.016], 14)
-          .at(q * 0.125, 0.855, 0.258)
+          .at(q * 0.125, 0.855, 0.285)
           .paint('#ffd24a')
           .gloss(0.8),
       ),

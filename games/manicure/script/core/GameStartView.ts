@@ -123,11 +123,13 @@ export class GameStartView extends Screen {
     const calendar = await SceneOpener.Ins.sceneOpen(SceneUrl.SignView);
     if (!calendar) ManicureSession.bBtnClicked = false;
     if (!calendar || this.destroyed) return;
-    // The calendar's plain claim is mere words, and lies where this button is.
-    this.btnPlayer.visible = false;
+    // The calendar's plain claim is mere words, and lies where the button is. It has a purse of its own, which is smaller
+    // on short phones.
+    const hidden = [this.btnPlayer, this.find('GoldSp')!];
+    for (const one of hidden) one.visible = false;
     calendar.once('removed', () => {
       if (this.destroyed) return;
-      this.btnPlayer.visible = true;
+      for (const one of hidden) one.visible = true;
       this.showOwned();
     });
   }

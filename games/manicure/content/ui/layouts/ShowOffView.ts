@@ -9,7 +9,6 @@ export const showOffView = screen(
   'script/core/ShowOffView',
   [
     group({ ...FULL, var: 'bg', name: 'bg', mouseEnabled: false }),
-    image('common/floor.png', { left: 0, right: 0, bottom: 0, height: 520, mouseEnabled: false }),
     room(
       1100,
       image('com/common_text_03.png', {

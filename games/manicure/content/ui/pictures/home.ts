@@ -1,4 +1,4 @@
-import { at, box, disc, down, gift, type Picture, picture } from '#content/picture';
+import { at, disc, down, gift, type Picture, picture } from '#content/picture';
 import { EDGE, feature, GOLD, main, pearl, plainIcon, porcelain, salonSign } from './parts';
 
 /** The hub: the customer sits in the middle, everything to press lies on her table or beside her. */
@@ -20,5 +20,4 @@ export const home: Record<string, Picture> = {
     418 + 2 * EDGE,
     porcelain(100, 418, 50, 0.9) + at(0, -160, gift(), 0.96),
   ),
-  'home/floor.png': picture(8, 200, box(0, 0, 10, 200, 0, { fill: down(['#fff1f5', 0], ['#fff1f5', 0.86]) })),
 };
