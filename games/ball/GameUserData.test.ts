@@ -71,23 +71,14 @@ describe('the saved game', () => {
   });
 });
 
-it.each([
-  [1, 0, 0, false],
-  [3, 0, 2, true],
-  [5, 1, 1, true],
-  [7, 2, 1, false],
-  [11, 0, 0, false],
-  [20, 3, 1, true],
-])('level %i plays scene %i, course %i', async (level, scene, course, last) => {
+it('plays the courses in their order, scene by scene, and then begins anew', async () => {
   const data = await start();
-  data.refreshSceneIdByLevel(level - 1);
-  expect([data.levelSceneId, data.levelSubLevelId]).toEqual([scene, course]);
-  expect(data.isSceneFinish(course)).toBe(last);
-});
-
-it('has a level for each course that the scenes hold', async () => {
-  const { levelMax, levelSceneDatas } = await start();
-  const courses = Object.values(COURSES).map(({ length }) => length);
-  expect(levelSceneDatas.map(({ length }) => length)).toEqual(courses);
-  expect(levelSceneDatas.flat()).toEqual(Array.from({ length: levelMax }, (_, i) => i));
+  const courses = Object.values(COURSES).flatMap(({ length }, scene) =>
+    Array.from({ length }, (_, course) => [scene, course, course === length - 1]),
+  );
+  const played = [...courses, ...courses].map((_, index) => {
+    data.refreshSceneIdByLevel(index);
+    return [data.levelSceneId, data.levelSubLevelId, data.isSceneFinish(data.levelSubLevelId)];
+  });
+  expect(played).toEqual([...courses, ...courses]);
 });

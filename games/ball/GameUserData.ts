@@ -140,7 +140,6 @@ export class GameUserData {
   /** The ball touched ground within the last ten frames. */
   static isOnGround = true;
 
-  static readonly levelMax = 10;
   /** One row per scene file: the table entries that its courses play. */
   static readonly levelSceneDatas = [
     [0, 1, 2],
@@ -148,6 +147,7 @@ export class GameUserData {
     [5, 6, 7],
     [8, 9],
   ];
+  static readonly levelMax = GameUserData.levelSceneDatas.flat().length;
   /** Current scene file, from 0. */
   static levelSceneId = 0;
   /** Current course within the scene, from 0. */
