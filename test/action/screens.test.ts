@@ -94,7 +94,8 @@ it('the tutorial leads through all its lessons', async () => {
     await game.until((g) => g.screens.includes('guideView'), 30);
     expect(await saved()).toBe(step);
     if (deeds[step]) await game.hold(...deeds[step]);
-    while ((await saved()) === step) await game.run(10);
+    // Whoever only dabs at the stick gets on as well.
+    while ((await saved()) === step) await (step === 3 ? game.hold('rockerCom', 10) : game.run(10));
   }
   expect(await game.ask((g) => g.world.deer?.deerForm)).toBe(1);
 }, 200_000);

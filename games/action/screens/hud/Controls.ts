@@ -26,6 +26,7 @@ const KEYS: Record<string, Direction> = { KeyA: 'left', KeyD: 'right' };
 /** Everything that is pressed, except the context button. */
 export class Controls extends HudPart {
   private readonly held = new Set<Direction>();
+  private stickTouched = false;
 
   constructor(ui: UI_GameUI) {
     super(ui);
@@ -122,8 +123,11 @@ export class Controls extends HudPart {
     timer.once(SWITCH_PAUSE_MS, this, this.showSwitch, true);
   }
 
+  /** The first touch counts: whoever only dabs at the stick has learned it as well. */
   private touchStick(): void {
-    if (GuideManager.instance.nowGuideId === EGuideType.yaogan) timer.once(1000, this, this.stickLearned);
+    if (this.stickTouched || GuideManager.instance.nowGuideId !== EGuideType.yaogan) return;
+    this.stickTouched = true;
+    timer.once(1000, this, this.stickLearned);
   }
   private stickLearned(): void {
     GuideManager.instance.finishGuide(EGuideType.yaogan);
