@@ -5,6 +5,7 @@ import { LayerDefine } from '../../world/data/LayerDefine';
 import { NodeName } from '../../world/data/NodeName';
 import { type DeerRow, WeaponConfig } from '../../world/data/tables';
 import { EffectManager } from '../../world/effects/EffectManager';
+import { splash } from '../../world/effects/splash';
 import type { ColliderTrigger } from '../../world/entity/ColliderTrigger';
 import { cast } from '../../world/entity/cast';
 import { LifeAttScript } from '../../world/entity/LifeAttScript';
@@ -326,7 +327,16 @@ export class Deer extends LifeSprite implements IDeer {
   }
 
   override onCollisionStay(_trigger: ColliderTrigger, { collider }: Contact): void {
-    if (collider.group === LayerDefine.Plane) this.onWater = collider.node.name.includes(NodeName.swim);
+    if (collider.group !== LayerDefine.Plane) return;
+    const isWet = collider.node.name.includes(NodeName.swim);
+    if (isWet && !this.onWater) this.plunge();
+    this.onWater = isWet;
+  }
+
+  /** In with all four hooves. */
+  private plunge(): void {
+    const { leftFfoot, leftBfoot, rightFfoot, rightBfoot } = this.nodes;
+    for (const hoof of [leftFfoot, leftBfoot, rightFfoot, rightBfoot]) splash(hoof.worldPosition);
   }
 
   override die(): void {

@@ -1,6 +1,7 @@
 import { Animator, type Node3, Script, timer, Vector3 } from '#engine';
 import { EEffectType, ELifeState } from '../../world/data/enums';
 import { EffectManager } from '../../world/effects/EffectManager';
+import { splash } from '../../world/effects/splash';
 import type { Deer } from './Deer';
 import type { DeerNodes } from './DeerNodes';
 import { EDeerAniName as Ani } from './EDeerAniName';
@@ -47,7 +48,7 @@ export class DeerAniStateScirpt extends Script<Node3> {
     const effects = EffectManager.instance;
     const place = foot.worldPosition;
     if (this.deer.onWater) {
-      effects.PlayEffectById(EEffectType.ptRunSwimEf, place);
+      splash(place);
       return;
     }
     effects.PlayEffectById(EEffectType.shazi, place);

@@ -1,6 +1,5 @@
 import { type Node3, Script } from '#engine';
-import { EEffectType } from '../../world/data/enums';
-import { EffectManager } from '../../world/effects/EffectManager';
+import { splash } from '../../world/effects/splash';
 import type { Horse } from './Horse';
 
 /** Each hoof that comes down in water splashes; clips call these. */
@@ -22,6 +21,6 @@ export class HorseFootStep extends Script<Node3> {
 
   private splash(hoof: string): void {
     const node = this.horse.onWater && this.owner.find(hoof);
-    if (node) EffectManager.instance.PlayEffectById(EEffectType.ptRunSwimEf, node.worldPosition);
+    if (node) splash(node.worldPosition);
   }
 }
