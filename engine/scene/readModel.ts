@@ -152,6 +152,7 @@ class Reader {
     look.warmth = data?.extras?.warmth ?? 1;
     look.glitter = data?.extras?.glitter ?? 0;
     look.coat = data?.extras?.coat ?? 0;
+    look.ripples = data?.extras?.ripples ?? 0;
     look.unlit = data?.extensions && 'KHR_materials_unlit' in data.extensions ? 1 : 0;
     if (data?.extras?.multiply) look.multiplies = true;
     if (from.map) this.textured.set(index!, look);

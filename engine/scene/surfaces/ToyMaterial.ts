@@ -11,9 +11,10 @@ import {
   ZeroFactor,
 } from 'three';
 import { airUniforms, SKY_COLOR } from './air';
+import { RIPPLES } from './ripples';
 import { ROOM_LIGHT } from './roomLight';
 
-const OWN_UNIFORMS = ['fogShare', 'unlit', 'warmth', 'glitter', 'coat', 'multiply'] as const;
+const OWN_UNIFORMS = ['fogShare', 'unlit', 'warmth', 'glitter', 'coat', 'ripples', 'multiply'] as const;
 
 /**
  * Soft vinyl: the one look of all our models. Colours sit on the vertices, and beside them two values in `_fx`: how
@@ -32,6 +33,8 @@ export class ToyMaterial extends MeshStandardMaterial {
   glitter = 0;
   /** Clear varnish over glossy spots, 0..1: a bright window is mirrored in it, wherever the sun is. */
   coat = 0;
+  /** Bright threads of light that wander over it, 0..1: water, seen from above. */
+  ripples = 0;
   /** @internal */
   multiply = 0;
   private readonly tints = new Map<string, ToyMaterial>();
@@ -137,9 +140,14 @@ const VERTEX: Patches = {
 
 const FRAGMENT: Patches = {
   common: {
-    after: `varying vec2 effect; varying vec3 place; uniform vec3 fog, haze; uniform float fogShare, unlit, warmth, glitter, coat, multiply;${SKY_COLOR}${ROOM_LIGHT}`,
+    after: `varying vec2 effect; varying vec3 place; uniform vec3 fog, haze; uniform float fogShare, unlit, warmth, glitter, coat, ripples, multiply;${SKY_COLOR}${ROOM_LIGHT}${RIPPLES}`,
   },
-  roughnessmap_fragment: { after: 'roughnessFactor = mix(roughnessFactor, .13, effect.x);' },
+  roughnessmap_fragment: {
+    after: /* glsl */ `
+      roughnessFactor = mix(roughnessFactor, .13, effect.x);
+      if (ripples > 0.)
+        diffuseColor.rgb = mix(diffuseColor.rgb, vec3(1.), ripples * threads(place.xz, distance(place, cameraPosition)));`,
+  },
   lights_fragment_maps: {
     after: /* glsl */ `
       vec3 outward = inverseTransformDirection(geometryNormal, viewMatrix);

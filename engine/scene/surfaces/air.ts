@@ -1,4 +1,5 @@
 import { BackSide, Color, Mesh, ShaderMaterial, SphereGeometry, Vector3, Vector4 } from 'three';
+import { ticker } from '../../time/ticker';
 import type { SkyData } from '../schema';
 
 /**
@@ -16,6 +17,8 @@ export const airUniforms = {
   fog: { value: new Vector3() },
   /** from, to, greatest share, by height in the world */
   haze: { value: new Vector3() },
+  /** Seconds, for what moves by itself on a surface. */
+  time: { value: 0 },
 };
 
 export const SKY_COLOR = /* glsl */ `
@@ -31,12 +34,13 @@ vec3 skyColor(vec3 direction) {
 }`;
 
 export function setAir(sky: SkyData | null, screenRow: Vector3): void {
-  const { skyColors, skyStops, skyFlat, fog, haze } = airUniforms;
+  const { skyColors, skyStops, skyFlat, fog, haze, time } = airUniforms;
   airUniforms.screenRow.value.copy(screenRow);
   const { near, far, max } = sky?.fog ?? { near: 0, far: 1, max: 0 };
   fog.value.set(near, far, max);
   const { from, to, max: most } = sky?.haze ?? { from: 0, to: -1, max: 0 };
   haze.value.set(from, to, most);
+  time.value = ticker.now / 1000;
   if (!sky) return;
   sky.colors.forEach((color, i) => {
     skyColors.value[i]!.set(color).convertLinearToSRGB();

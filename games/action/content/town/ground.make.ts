@@ -16,6 +16,7 @@ const SKY: SkyData = {
   stops: [-0.2, 0, 0.12, 0.5],
   fog: { near: 45, far: 330, max: 0.86 },
 };
+const RIPPLED = { name: 'water', ripples: 0.42 };
 /** Metres from the camera up to which slabs and grass show. */
 const CLOSE = 50;
 /** Metres from the camera at which a tile of the ground loses kerbs and markings, and at which it vanishes. */
@@ -25,7 +26,7 @@ const [PLAIN, GONE] = [95, 700];
 const make: Make = async (out) => {
   const plan = town(footprints());
   const tufts = await turf();
-  const tiles = ground(plan).map(({ at, near, far, close, turf }, i) => {
+  const tiles = ground(plan).map(({ at, near, far, close, turf, water }, i) => {
     const within = (range: [number, number], one: Part): Part => {
       one.extras.range = range;
       return one;
@@ -35,6 +36,7 @@ const make: Make = async (out) => {
       within([PLAIN, GONE], part('far', far)),
       ...(close ? [within([0, CLOSE], part('close', close))] : []),
       ...(turf ? [within([0, PLAIN], part('turf', turf, tufts))] : []),
+      ...(water ? [within([0, PLAIN], part('water', water, RIPPLED))] : []),
     ];
     return part(`tile${i}`)
       .at(at[0], 0, at[1])

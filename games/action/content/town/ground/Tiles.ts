@@ -20,6 +20,8 @@ export interface Layer {
   near?: boolean;
   /** Wears the picture of tufts. */
   turf?: boolean;
+  /** Light wanders over it. */
+  rippled?: boolean;
 }
 
 export interface Tile {
@@ -30,6 +32,8 @@ export interface Tile {
   close: Shape | null;
   /** Lawn for the picture of tufts. From afar it is part of the rest. */
   turf: Shape | null;
+  /** The same for water and its ripples. */
+  water: Shape | null;
 }
 
 /** The floor, cut into squares that are drawn more plainly the further away they are. */
@@ -40,6 +44,7 @@ export class Tiles {
     far: new Sheets(),
     close: new Sheets(),
     turf: new Sheets(),
+    water: new Sheets(),
   }));
 
   /** The one that holds a spot. */
@@ -50,11 +55,11 @@ export class Tiles {
     return this.all[j * COUNT + i];
   }
 
-  lay({ area, paint, y = GROUND_LEVEL, gloss, near = false, turf = false }: Layer): void {
+  lay({ area, paint, y = GROUND_LEVEL, gloss, near = false, turf = false, rippled = false }: Layer): void {
     for (const tile of this.all) {
       const piece = area.intersect(square(tile.corner));
       if (turf) tile.turf.area(piece, y, underTurf(paint), gloss);
-      else tile.near.area(piece, y, paint, gloss);
+      else (rippled ? tile.water : tile.near).area(piece, y, paint, gloss);
       if (!near) tile.far.area(piece.simplify(0.2), y, paint, gloss);
     }
   }
@@ -66,8 +71,8 @@ export class Tiles {
 
   finish(): Tile[] {
     return this.all
-      .filter(({ near }) => !near.empty)
-      .map(({ corner, near, far, close, turf }) => {
+      .filter(({ far }) => !far.empty)
+      .map(({ corner, near, far, close, turf, water }) => {
         const at: Spot = [corner[0] + SIDE / 2, corner[1] + SIDE / 2];
         // Around their own middle: far from the origin a packed file loses the millimetres between road and paint.
         const own = (sheets: Sheets) => sheets.shape().at(-at[0], 0, -at[1]);
@@ -77,6 +82,7 @@ export class Tiles {
           far: own(far),
           close: close.empty ? null : own(close),
           turf: turf.empty ? null : turfed(own(turf)),
+          water: water.empty ? null : own(water),
         };
       });
   }
