@@ -24,7 +24,8 @@ interface BendOptions {
 
 /** The skin of a figure, piece by piece: clay that bends with its bones, and hard things that ride on one. */
 export class Body {
-  private readonly soft: Shape[] = [];
+  /** The skins that bend, in the order they came, before `finish` thins and shades them. */
+  readonly soft: Shape[] = [];
   /** By bone. */
   private readonly hard = new Map<string, Shape[]>();
   private readonly names: string[];

@@ -1,4 +1,4 @@
-import { FOR_SURE, loader, loadModel, type Model, stage, timer, type World } from '#engine';
+import { FOR_SURE, loader, loadModel, type Model, type Screen, stage, timer, type World } from '#engine';
 import type { LevelData, LevelFile as Levels } from '../data/LevelData';
 import { ManicureRules } from '../ManicureRules';
 import { ManicureSession as S } from '../ManicureSession';
@@ -116,7 +116,7 @@ export class ManicureScene {
     this.closeMainLayer();
     void SceneOpener.Ins.sceneOpen(SceneUrl.MainLayer).then((screen) => {
       if (!screen) return;
-      this.machine.mainLayer = screen as unknown as Hud;
+      this.machine.mainLayer = screen as Screen & Hud;
       this.gameBegin();
     });
   }
