@@ -100,6 +100,8 @@ export class StageMachine {
     this.hideNails();
     if (this.curNailAll) this.curNailAll.active = true;
     const finger = S._curData?.DrawAt?.at(-1);
+    // On broad screens the longest finger would lie below it.
+    this.updateLvPoint(false);
     S.playAnimations(this.salon.camareNode, 'ShowBack');
     this.moveHand(finger ? `ShowBack${finger / 2}` : 'ShowAll');
   }
@@ -115,7 +117,6 @@ export class StageMachine {
     if (this.curNailAll) this.curNailAll.active = true;
     this.moveHand('Finish');
     this.dropTool();
-    this.updateLvPoint(false);
     this.gleams = 0;
     timer.loop(GLEAM_MS, this, this.gleam);
   }
