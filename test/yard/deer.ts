@@ -1,7 +1,8 @@
-import { Animator, loadWorld, stage, startStage, ticker } from '#engine';
+import { Animator, loadWorld, stage, startPhysics, startStage, ticker } from '#engine';
 
 /** Walks over stripes, so that one sees whether feet slide or hover: `/yard/deer?clip=run`, `&from=0,2,8` for another view. */
 async function start(): Promise<void> {
+  await startPhysics();
   await startStage({ width: 960, height: 540 });
   const world = await loadWorld('/yard/deer/deer.ls');
   if (!world) return;
