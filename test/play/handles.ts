@@ -25,8 +25,10 @@ export const handles = {
 
   /** Where the stage lies on the page, and the page's pixels per stage unit. */
   get picture(): Picture {
-    const { left, top, width } = document.querySelector('canvas')!.getBoundingClientRect();
-    return { left, top, scale: width / stage.width };
+    const { left, top } = document.querySelector('canvas')!.getBoundingClientRect();
+    const corner = stage.fromPage(0, 0); // not the stage's own where a tablet shows more than that
+    const scale = 1 / (stage.fromPage(1, 0).x - corner.x);
+    return { left: left - corner.x * scale, top: top - corner.y * scale, scale };
   },
 
   async run(ticks: number): Promise<void> {

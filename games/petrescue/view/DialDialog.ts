@@ -42,6 +42,8 @@ const MIDDLE = 375;
 /** Seconds of a spin; its sound ends a little earlier. */
 const SPIN = 5;
 const HUSH = 3.8;
+/** Until the buttons are gone. */
+const FADE_MS = 200;
 
 /** A wheel of six prizes. Each opening allows one spin, for a video. */
 export class DialDialog extends QBaseUI<dialDialogUI> {
@@ -163,7 +165,13 @@ export class DialDialog extends QBaseUI<dialDialogUI> {
   private turn(): void {
     QSoundMgr.instance.playSfx(QSoundMgr.LotteryLoop, 0);
     if (this.view.destroyed) return;
-    tween(this.view.imgDialBg, { rotation: TURNS + this.prize * 60 }, SPIN * 1000, { ease: Ease.circOut });
+    const { imgDialBg, btnShare, btnVideo } = this.view;
+    tween(imgDialBg, { rotation: TURNS + this.prize * 60 }, SPIN * 1000, { ease: Ease.circOut });
+    // There is no second spin to ask for.
+    for (const button of [btnShare, btnVideo]) {
+      button.mouseEnabled = false;
+      tween(button, { alpha: 0 }, FADE_MS);
+    }
   }
 
   private hush(): void {
