@@ -1,10 +1,11 @@
 import { openBrowser } from '../../test/browser';
-import { readArguments } from '../../tools/arguments';
+import { readArguments, UsageError } from '../../tools/arguments';
 import { makeContent } from '../../tools/content/makeContent';
 import { gamesIn } from '../../tools/games';
 import { lookAtLayouts } from './layouts';
 import { lookAtModels } from './models';
 import { lookAtPictures } from './pictures';
+import { sheets } from './sheet';
 
 /**
  * `npm run look [game]`: everything the workshop made, on contact sheets under `look/`. `-- --only role` takes the files
@@ -30,4 +31,5 @@ try {
 } finally {
   await browser.close();
 }
+if (!sheets.length) throw new UsageError(`There is no picture, model or screen "${options.only ?? ''}"`);
 process.exit(0);

@@ -8,6 +8,9 @@ export interface Tile {
   picture: Uint8Array;
 }
 
+/** The files of all sheets so far. */
+export const sheets: string[] = [];
+
 const GAP = 8;
 const LABEL = 18;
 
@@ -44,5 +47,6 @@ export async function writeSheet(name: string, tiles: Tile[], columns = 8): Prom
     ])
     .png()
     .toFile(file);
+  sheets.push(file);
   console.log(`Seen: ${file}`);
 }
