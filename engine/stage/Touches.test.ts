@@ -1,5 +1,5 @@
 // @vitest-environment happy-dom
-import { afterEach, beforeAll, beforeEach, expect, test } from 'vitest';
+import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { List } from '../node/List';
 import { Node } from '../node/Node';
 import type { Touch } from '../node/Touch';
@@ -117,6 +117,23 @@ test('every finger has its number, and a cancelled one clicks nothing', () => {
   expect(heard).toEqual(['press 0', 'press 1', 'move 1 30', 'press 0']);
   for (const id of [8, 9]) finger('cancel', 0, 0, id);
   ticker.step();
+});
+
+test('a drag that breaks leaves the other fingers alone', () => {
+  const report = vi.fn();
+  vi.stubGlobal('reportError', report);
+  stage.add(box('pad', 0)).on('press', (touch: Touch) =>
+    touch.follow(() => {
+      heard.push(`follow ${touch.id}`);
+      if (touch.id === 0) throw new Error('oops');
+    }),
+  );
+  for (const id of [1, 2]) finger('down', 10, 10, id);
+  for (const id of [1, 2]) finger('up', 10, 10, id);
+  ticker.step();
+  expect(heard).toEqual(['follow 0', 'pad', 'follow 1', 'pad']);
+  expect(report).toHaveBeenCalledOnce();
+  vi.unstubAllGlobals();
 });
 
 test('a finger whose end the page never heard of blocks nobody', () => {
