@@ -69,3 +69,9 @@ it.each([
 ])('from %s to %s are %i days', (from, to, days) => {
   expect(dayDiff(from, to)).toBe(days);
 });
+
+it('counts a day on which the clocks are put forward', () => {
+  vi.stubEnv('TZ', 'America/New_York');
+  expect(dayDiff(new Date(2026, 2, 8, 12), new Date(2026, 2, 9, 12))).toBe(1);
+  vi.unstubAllEnvs();
+});
