@@ -19,9 +19,9 @@ const ballShow = part('ballShow').add(part('Turning').add(wardrobe(-35, 180)), p
 
 /** The shop window: the skins on a stand, far away from everything, with a camera of their own. */
 const stand = join(
-  drum(0.78, 0.2, { top: 0.68, facets: 40, round: 0.07 }).at(0, -0.72, 0).paint('#c9a6f7').fade('#9a6fe0'),
-  drum(0.6, 0.1, { facets: 40, round: 0.04 }).at(0, -0.56, 0).paint('#fffaf2').gloss(0.4),
-  ring(0.6, 0.03, { steps: 44, facets: 8 }).at(0, -0.5, 0).paint('#ffc433').gloss(0.8),
+  drum(0.72, 0.12, { top: 0.66, facets: 40, round: 0.05 }).at(0, -0.62, 0).paint('#c9a6f7').fade('#9a6fe0'),
+  drum(0.57, 0.08, { facets: 40, round: 0.03 }).at(0, -0.54, 0).paint('#fffaf2').gloss(0.4),
+  ring(0.57, 0.03, { steps: 44, facets: 8 }).at(0, -0.5, 0).paint('#ffc433').gloss(0.8),
 );
 const showRoom = part('ShowPlayerX').add(
   part('Camera').at(0, 0.56, 3.6).turn(-10, 0, 0).camera({ fov: 26, near: 0.5, far: 20 }),

@@ -110,14 +110,14 @@ export const gameRun = screen(
         'UIRes/game/bar.png',
         { var: 'jindutiao', centerX: 0, top: 157, visible: false, mouseEnabled: false },
         panel(
-          { var: 'jinduNum', x: 6, y: 7, width: 1, height: 28, direction: 'none' },
+          { var: 'jinduNum', x: 32, y: 7, width: 1, height: 28, direction: 'none' },
           image('UIRes/game/bar_fill.png'),
         ),
-        image('UIRes/game/goal.png', middle(136, 0)),
+        image('UIRes/game/goal.png', middle(149, 0)),
       ),
       image(
         'UIRes/game/badge.png',
-        { var: 'guanFa', centerX: -140, top: 130, visible: false, mouseEnabled: false },
+        { var: 'guanFa', centerX: -152, top: 130, visible: false, mouseEnabled: false },
         digits('1', 'font04', { var: 'guanQiajinDuNum', ...middle(0, -3) }),
       ),
       button(

@@ -70,7 +70,8 @@ export const run: Record<string, Picture> = {
     disc(0, 0, 27, { fill: '#8d97c4' }) +
       disc(0, 0, 24, { fill: '#4d5a94', stroke: '#c3caea', strokeWidth: 3, dash: '7 6' }),
   ),
-  'UIRes/game/bar.png': picture(269, 42, barTrack(265, 36)),
+  /** Longer than its fill: the badge lies over its left end. */
+  'UIRes/game/bar.png': picture(295, 42, barTrack(291, 36)),
   'UIRes/game/bar_fill.png': picture(257, 28, barFill(257, 28, 'leaf')),
   'UIRes/game/badge.png': picture(92, 96, slab(76, 78, TONES.sun, { radius: 38, lip: 6 })),
   'UIRes/game/goal.png': picture(
