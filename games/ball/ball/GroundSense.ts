@@ -15,9 +15,12 @@ export function isLost(ball: Node3): boolean {
 }
 
 /** Is there ground below a place, at most so many metres down? */
-export function isOverGround({ physics }: World, place: Vector3, depth = ROAD_DEPTH): boolean {
-  const hits = physics.castRayAll(place, place.clone().setY(place.y - depth));
-  return hits.some((hit) => GROUND.test(hit.node.name));
+export function isOverGround(world: World, place: Vector3, depth = ROAD_DEPTH): boolean {
+  return isGroundBetween(world, place, place.clone().setY(place.y - depth));
+}
+
+export function isGroundBetween({ physics }: World, from: Vector3, to: Vector3): boolean {
+  return physics.castRayAll(from, to).some((hit) => GROUND.test(hit.node.name));
 }
 
 /** Knows whether the ball has ground under it. */

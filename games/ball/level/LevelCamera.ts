@@ -4,6 +4,7 @@ import { GameGlobals } from '../GameGlobals';
 import { aim, flat } from './aim';
 import { CameraGlide } from './CameraGlide';
 import type { LevelManager } from './LevelManager';
+import { Lookout } from './Lookout';
 import { blend, localPoseOf, type Pose, poseOf, setPose, toWorld } from './Pose';
 
 const DEGREES = 180 / Math.PI;
@@ -27,8 +28,6 @@ const SHAKE = 0.14;
 /** The view is tested from a little above the ball's middle, at this many places on the way to the escape pose. */
 const EYE = new Vector3(0, 0.75, 0);
 const SAMPLES = 50;
-/** From where the edge doesn't hide a falling ball: above it and behind it. */
-const LEAN = { y: 5.5, z: 1 };
 /** From where one sees the last ball on its cloud. */
 const BEDSIDE = { y: 1.7, z: 5.2 };
 const COME_NEAR = 0.1;
@@ -53,6 +52,7 @@ const HIDES_BALL = /Yuan|Level/;
  */
 export class LevelCamera {
   private readonly glide = new CameraGlide();
+  private readonly lookout = new Lookout();
   private readonly levelCameraRootNode: Node3;
   private readonly levelOriginNode: Node3;
   private readonly levelLowNode: Node3;
@@ -140,21 +140,21 @@ export class LevelCamera {
     const ball = this.level.playerNode.worldPosition;
     if (ball.distanceTo(this.levelCameraRootNode.worldPosition) <= 0.01) return;
     this.levelCameraRootNode.worldPosition = ball;
+    this.lookout.reset();
     this.cameraRotateUpdate(ball);
   }
 
   /** Leans over the edge and dives after a ball that is lost: from above it would soon be a dot. */
   watchFall(): void {
     const ball = this.level.playerNode.worldPosition;
-    const above = ball.clone().addScaledVector(this.heading, -LEAN.z);
-    above.y += LEAN.y;
-    const eye = this.glide.position;
     const world = this.level.owner.world!;
+    const eye = this.glide.position;
+    const place = this.lookout.placeFor(ball, this.heading, world);
     // Not through a road.
-    if (isOverGround(world, eye) || isOverGround(world, above)) above.y = eye.y;
+    if (isOverGround(world, eye) || isOverGround(world, place)) place.y = eye.y;
     this.levelCameraRootNode.worldPosition = ball;
     this.levelCameraTarget.copy(ball);
-    this.lookAfter(ball, above, LEAN_OVER);
+    this.lookAfter(ball, place, LEAN_OVER);
   }
 
   /** Dives after the last ball, to where it lies. */
