@@ -1,10 +1,11 @@
 /** The phone's web view: a frame that shows one page at a time. */
 const frame = document.querySelector<HTMLIFrameElement>('#view')!;
+const home = document.querySelector<HTMLElement>('#home')!;
 
 // The browser's "forward" would bring back a game that was left: it would run, and be heard, under the hall.
 frame.addEventListener('load', () => {
   const isHidden = !document.body.classList.contains('in-game');
-  if (isHidden && frame.contentWindow?.location.href !== 'about:blank') leavePage();
+  if (isHidden && shownPath() !== 'blank') leavePage();
 });
 
 /** The hall shows which card was tapped for at least this long, however fast the game's page comes. */
@@ -14,17 +15,20 @@ let leaveHall = 0;
 
 /** The start page has nothing to show; behind it the hall stays until the game's own page is there. */
 frame.addEventListener('load', () => {
-  if (isStartPage()) return;
+  const path = shownPath();
+  if (path === '/index.html') return;
+  if (path === null) home.hidden = false; // no page of ours: it has no way back
   clearTimeout(leaveHall);
   const rest = Math.max(0, CHOICE_MS - (performance.now() - chosenAt));
   leaveHall = window.setTimeout(() => document.body.classList.remove('entering'), rest);
 });
 
-function isStartPage(): boolean {
+/** null: somebody else's page, or the browser's own that says that there is no network. */
+function shownPath(): string | null {
   try {
-    return frame.contentWindow?.location.pathname === '/index.html';
+    return frame.contentWindow!.location.pathname;
   } catch {
-    return false; // somebody else's page
+    return null;
   }
 }
 
