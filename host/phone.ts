@@ -38,7 +38,7 @@ function openGame(folder: string): void {
   // As a player would, who sees it lying on its side.
   turn(game?.orientation === 'landscape');
   // Games with the SDK have their own way back.
-  element('home').hidden = game?.sdk === true;
+  document.body.classList.toggle('leads-back', game?.sdk === true);
   history.replaceState(null, '', `/?open=${encodeURIComponent(folder)}`);
   showPage('/index.html');
 }

@@ -1,6 +1,5 @@
 /** The phone's web view: a frame that shows one page at a time. */
 const frame = document.querySelector<HTMLIFrameElement>('#view')!;
-const home = document.querySelector<HTMLElement>('#home')!;
 
 // The browser's "forward" would bring back a game that was left: it would run, and be heard, under the hall.
 frame.addEventListener('load', () => {
@@ -15,13 +14,23 @@ let leaveHall = 0;
 
 /** The start page has nothing to show; behind it the hall stays until the game's own page is there. */
 frame.addEventListener('load', () => {
-  const path = shownPath();
-  if (path === '/index.html') return;
-  if (path === null) home.hidden = false; // no page of ours: it has no way back
+  if (shownPath() === '/index.html') return;
+  watchForTrouble();
   clearTimeout(leaveHall);
   const rest = Math.max(0, CHOICE_MS - (performance.now() - chosenAt));
   leaveHall = window.setTimeout(() => document.body.classList.remove('entering'), rest);
 });
+
+/** A page that can't be reached has no way back to the hall, and a game that can't go on covers its own. */
+function watchForTrouble(): void {
+  const cover = frame.contentDocument?.querySelector('#cover');
+  const look = () => {
+    const isStuck = shownPath() === null || cover?.classList.contains('trouble') === true;
+    document.body.classList.toggle('stuck', isStuck);
+  };
+  if (cover) new MutationObserver(look).observe(cover, { attributes: true });
+  look();
+}
 
 /** null: somebody else's page, or the browser's own that says that there is no network. */
 function shownPath(): string | null {

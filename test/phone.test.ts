@@ -64,6 +64,17 @@ it('leads back from a game that can’t be reached', async () => {
   await phone.view.waitForSelector('h1');
 });
 
+it('leads back from a game that can’t go on, until it can', async () => {
+  const phone = await lab.phone();
+  const find = await loseFile(phone, '**/QV_TOLPA_LAYA/js/bundle.js');
+  await phone.getByText('滚球大冒险').tap();
+  const home = phone.getByLabel('回到大厅');
+  await home.waitFor();
+  find();
+  await phone.frameLocator('#view').getByText('再试一次').tap();
+  await home.waitFor({ state: 'hidden' });
+});
+
 it('offers its games as soon as their list can be had', async () => {
   const page = await openPage(lab.browser, 'about:blank');
   const find = await loseFile(page, '**/games.json');
