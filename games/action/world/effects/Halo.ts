@@ -23,6 +23,7 @@ export class Halo {
       this.stop();
       return;
     }
+    if (GlobalUnit.gameOver) return; // it would stand before the winner
     const place = node.worldPosition;
     const away = place.distanceTo(GlobalUnit.camera.node.worldPosition);
     if (away > MIN_DISTANCE && away < MAX_DISTANCE) GlobalUnit.s3d.effects.play(EFFECTS.halo, { place });
