@@ -10,6 +10,7 @@ import { GROUND_LEVEL, REACH } from './plan/Plan';
 import { backdrop } from './scenery/backdrop';
 import { castleHill } from './scenery/castleHill';
 import { clouds } from './scenery/clouds';
+import { wood } from './scenery/wood';
 
 const SKY: SkyData = {
   colors: ['#ffe4d2', '#ffefe2', '#cfeefc', '#56b4ee'],
@@ -55,7 +56,7 @@ const make: Make = async (out) => {
       .solid([{ kind: 'box', size: [REACH * 2 + 4, 40, 2] }]);
   });
   const hill = castleHill(tufts);
-  const plane = part('plane').add(floor, edges, hill.solid, hill.seen, tiles, backdrop());
+  const plane = part('plane').add(floor, edges, hill.solid, hill.seen, tiles, backdrop(), wood());
   await out.write('Prefabs/Conventional/plane.lh', await gltf([plane], { sky: SKY }));
   await out.write('Prefabs/Conventional/yuncai.lh', await gltf([part('yuncai').add(clouds())]));
 };
