@@ -21,9 +21,9 @@ const GLEAM_BEATS = 20;
 const ADMIRE_MS = 700;
 /** After this long without a touch the player may have forgotten what to do. */
 const REMIND_MS = 4000;
-/** A touch so short, in ms and pixels, was a mere tap. Taps do no work: the hint comes back at once. */
+/** A touch so short, in ms and pixels, was a mere tap. Taps do no work: the hint comes back before the next one. */
 const TAP = { ms: 250, way: 30 };
-const TAP_REMIND_MS = 350;
+const TAP_REMIND_MS = 50;
 
 /** Runs the stages of a level one after the other, and is the table at which they work: its hand, its hints, the layer over it. */
 export class StageMachine {
