@@ -71,8 +71,8 @@ export const light: Record<string, Picture> = {
   /** Lets white signs stand out from a bright sky. */
   'UIRes/game/shade.png': picture(
     8,
-    300,
-    box(0, 0, 12, 300, 0, { fill: down(['#123a8c', 0.4], ['#123a8c', 0]) }),
+    200,
+    box(0, 0, 12, 200, 0, { fill: down(['#1450b4', 0.4], ['#1450b4', 0]) }),
   ),
   'movie/rays.png': picture(430, 430, rays(215, 14, '#ffe9a0', 0.75)),
   'movie/glow.png': picture(260, 260, glow(130)),
