@@ -238,7 +238,9 @@ export class GameView extends QBaseUI<GameViewUI> {
     Object.assign(this.view.nodeHelpTips, { visible: true, x: x + 50, y: y - 50 });
   }
 
+  /** The plank lies, and its ruler is used up, wherever it leads. */
   private inGameHelpHideHandler(): void {
     this.view.nodeHelpTips.visible = false;
+    this.view.imgHintProp.visible = false;
   }
 }
