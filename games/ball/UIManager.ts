@@ -25,6 +25,8 @@ const NEEDED: readonly ScreenName[] = ['Frist', 'GameRun', 'Box', 'Win', 'Fail']
 
 const TIP_TICKS = 50;
 const ICON_MS = 400;
+/** A gained ball's icon shrinks to the size of those in the lives column. */
+const SLOT_SCALE = 0.28;
 /** Where a lost ball's icon comes down, and how far it stays above the lower edge of a short screen. */
 const LANDING = { x: 360, y: 1000 };
 const ABOVE_EDGE = 250;
@@ -65,7 +67,8 @@ export class UIManager {
     if (!UIManager.gameUI) return icon.destroy();
     UIManager.gameUI.add(Object.assign(icon, { x, y }));
     const landing = { ...LANDING, y: Math.min(LANDING.y, stage.height - ABOVE_EDGE) };
-    const target = mode === 0 ? landing : UIManager.gameUI.placeOfBall(count);
+    const slot = { ...UIManager.gameUI.placeOfBall(count), scaleX: SLOT_SCALE, scaleY: SLOT_SCALE };
+    const target = mode === 0 ? landing : slot;
     tween(icon, target, ICON_MS, {
       onDone: () => {
         icon.destroy();

@@ -1,5 +1,5 @@
 import type { Image, Node, Point } from '#engine';
-import { GameUserData } from '../GameUserData';
+import { FULL_BLOOD, GameUserData } from '../GameUserData';
 import { smallSkinPicture } from '../skinPictures';
 
 const SLOTS = 5;
@@ -23,9 +23,9 @@ export class LivesColumn {
     if (slot > 0) this.setEmpty(slot, mode === 1);
   }
 
-  /** Where on the stage a new ball lands, by the balls that the player had: one of them is in play. */
+  /** Where on the stage a new ball lands: on the slot that it fills, by the balls that the player had. */
   placeOf(count: number): Point {
-    const slot = this.slot(Math.min(Math.max(count - 1, 1), SLOTS))!;
+    const slot = this.slot(Math.min(Math.max(count, 1), FULL_BLOOD - 1))!;
     return slot.toStage({ x: slot.width / 2, y: slot.height / 2 });
   }
 

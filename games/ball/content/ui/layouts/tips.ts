@@ -40,6 +40,6 @@ export const gameTip = view(
 );
 
 /** The ball that flies to or from the lives column. */
-export const propTip = view({ width: 60, height: 60, mouseEnabled: false }, [
+export const propTip = view({ width: 60, height: 60, anchorX: 0.5, anchorY: 0.5, mouseEnabled: false }, [
   image('UIRes/shop/Image_shop_05.png', { var: 'iconImage', x: -82, y: -83 }),
 ]);
