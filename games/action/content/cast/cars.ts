@@ -258,13 +258,13 @@ const EXHAUST: Omit<ParticleData, 'type'> = {
 const SPLASH: Omit<ParticleData, 'type'> = {
   loop: true,
   duration: 1,
-  rate: 46,
+  rate: 60,
   life: [0.35, 0.6],
-  speed: [3, 5],
+  speed: [2.5, 4.5],
   spread: 50,
-  radius: 0.9,
-  size: [0.16, 0.34],
-  colors: ['#e6fbff', '#86dcee'],
+  radius: 1.8,
+  size: [0.2, 0.42],
+  colors: ['#ffffff', '#c9f4ff'],
   gravity: 10,
   look: 'dot',
 };
@@ -309,7 +309,8 @@ function vehicle(name: string, { seen, wheel, wheels, solid, mass }: Vehicle): P
         .turn(-80, 0, 0)
         .particles(EXHAUST)
         .off(),
-      part('shuihua').at(0, 0.1, 0).particles(SPLASH).off(),
+      // Where the water reaches up to: its wheels are on the bed.
+      part('shuihua').at(0, 0.6, 0).particles(SPLASH).off(),
       part('center').at(0, 0.5, 0),
     )
     .solid([{ kind: 'box', ...solid }])
