@@ -22,7 +22,7 @@ import { type Design, design } from '../design';
 import { SAFE, spot, WIDE } from '../places';
 import { item } from './item';
 import { backButton, beckon, box, closeButton, dim, entrance, pictureAt } from './parts';
-import { street } from './start';
+import { hero, street } from './start';
 
 /** Text that code writes, in the phone's own font. */
 const words = (name: string, props: LayoutProps): LayoutNode =>
@@ -38,11 +38,7 @@ const home: Record<string, Design> = {
     { width: WIDE, height: 750 },
     [
       // Until the real town is there.
-      group(
-        { ...FULL, name: 'bg' },
-        street,
-        image('load/hero.png', { ...spot({ left: 330, bottom: 318 }, 620), name: 'hero' }),
-      ),
+      group({ ...FULL, name: 'bg' }, street, hero),
       image('shade/top.png', { left: 0, right: 0, top: 0, height: 140 }),
       group(
         { ...FULL, name: 'front' },

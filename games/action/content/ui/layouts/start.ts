@@ -23,6 +23,9 @@ import { pictureAt } from './parts';
 /** The street's lower edge keeps to the screen's, whatever its height. */
 export const street = image('load/street.webp', { left: 0, bottom: 0, name: 'bg', blocksTouch: true });
 
+/** Its antlers end below the home screen's way back to the hall. */
+export const hero = image('load/hero.png', { ...spot({ left: 330, bottom: 250 }, 620), name: 'hero' });
+
 const progress = (width: number): Design =>
   design({ skin: 'load/track.png', bar: 'load/bar.png', inset: 8, max: 100, width, height: 48 }, [
     digits('', 'loading', { ...point(width / 2, -24), name: 'protxt' }),
@@ -33,7 +36,7 @@ export const load: Record<string, Design> = {
     { width: WIDE, height: 750 },
     [
       street,
-      image('load/hero.png', { ...spot({ left: 330, bottom: 318 }, 620), name: 'hero' }),
+      hero,
       image('load/title.png', { ...middle(220, -110), name: 'title' }),
       embed(`${LOAD.path}/progress_load`, {
         ...middle(0, 0),
