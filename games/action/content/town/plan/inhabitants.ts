@@ -82,10 +82,15 @@ class Census {
   private passersBy(): void {
     const spots: [look: string, metres: number, right: number][] = [
       ['Baker', 7, -9],
-      ['Granny', 14, 12],
-      ['Baker', 18, 9],
+      ['Granny', 17, 11],
+      ['Baker', 23, 11],
     ];
-    for (const [look, metres, right] of spots) this.settle(look, ahead(START, VIEW, metres, right));
+    for (const [look, metres, right] of spots) {
+      const at = ahead(START, VIEW, metres, right);
+      if (!this.plan.isOpen(at, ...areaOf(look), 0.15))
+        throw new Error(`${look} would walk into something at ${at}`);
+      this.settle(look, at);
+    }
   }
 
   private settle(look: string, at: Spot): void {
