@@ -38,6 +38,7 @@ export default soak;
 /** Runs in the page. */
 async function riot(game: Game, until: number): Promise<{ lost: string[]; did: Record<string, number> }> {
   const { player, driver, world, cars, trees, run, rideOf, CarManager, GlobalUnit, LayerDefine } = game;
+  const ASHORE = -2;
   const pick = <T>(list: readonly T[]): T => list[Math.floor(Math.random() * list.length)]!;
   const buttons = ['jump', 'bs', 'longNeck', 'dropOrCarCom', 'changeDeerBtn', 'danceBtn', 'att'];
   const rides = ['CarBug', 'CarSport', 'car2', 'Horse', 'Zebra', 'Mecha', 'cattle', 'CarPickup'];
@@ -86,6 +87,7 @@ async function riot(game: Game, until: number): Promise<{ lost: string[]; did: R
       if (!ride?.displayObject?.active || ride.isDie()) return;
       // As if it stood where the deer is.
       const place = world.deer!.pos();
+      if (place.y < ASHORE) return; // three metres on may be inside a quay
       if (ride.kind === 'cattle') ride.atted(1e6);
       else ride.displayObject.worldPosition = place.setX(place.x + 3);
       await player.board(ride);
