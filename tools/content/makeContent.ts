@@ -1,5 +1,5 @@
 import { createHash } from 'node:crypto';
-import { cpSync, existsSync } from 'node:fs';
+import { cpSync, existsSync, readFileSync } from 'node:fs';
 import { mkdir, readdir, rename, rm, writeFile } from 'node:fs/promises';
 import { availableParallelism } from 'node:os';
 import { basename, join } from 'node:path';
@@ -80,7 +80,7 @@ async function* findMakes(folder: string): AsyncGenerator<string> {
   }
 }
 
-/** The folder with the make's files; made now if its bundled source is new. */
+/** The folder with the make's files; made now if its bundled source or an installed package is new. */
 export async function madeFiles(source: string): Promise<{ folder: string; fresh: boolean }> {
   const { outputFiles } = await build({
     entryPoints: [source],
@@ -97,7 +97,9 @@ export async function madeFiles(source: string): Promise<{ folder: string; fresh
     logLevel: 'silent',
   });
   const [map, code] = outputFiles.map(({ text }) => text);
-  const key = createHash('sha256').update(code).digest('hex').slice(0, 20);
+  // Packages stay outside the bundle, so their versions come from the lock file.
+  const packages = readFileSync('package-lock.json');
+  const key = createHash('sha256').update(code).update(packages).digest('hex').slice(0, 20);
   const folder = join(CACHE, key);
   if (existsSync(folder)) return { folder, fresh: false };
   const draft = `${folder}.draft-${process.pid}`;
