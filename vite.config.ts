@@ -47,13 +47,12 @@ export default defineConfig({
         test: {
           name: 'browser',
           include: ['test/**/*.test.ts'],
+          setupFiles: ['test/failOnPageErrors.ts'],
           // Browsers without a graphics card are hungry: two cores for each.
           maxWorkers: '50%',
           sequence: { groupOrder: 1 },
           testTimeout: 120_000,
           expect: { poll: { timeout: 60_000 } },
-          // Towns are full of people who walk into the picture, and machines of other work.
-          retry: 1,
           hookTimeout: 120_000,
         },
       },

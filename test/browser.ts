@@ -2,6 +2,8 @@ import { accessSync, constants } from 'node:fs';
 import { delimiter, join } from 'node:path';
 import { type Browser, chromium, type Page, type Request } from 'playwright-core';
 import { UsageError } from '../tools/arguments';
+import { notePageError } from './pageErrors';
+import { seedRandom } from './seedRandom';
 
 const NAMES = ['chromium', 'chromium-browser', 'google-chrome-stable', 'google-chrome', 'chrome'];
 
@@ -70,6 +72,7 @@ export async function openPage(
     reducedMotion: 'reduce', // nothing jumps into its place while it is tapped on
   });
   context.setDefaultTimeout(0); // a busy machine may take long for a screenshot; each test has its own limit
+  if (process.env.VITEST) await context.addInitScript(seedRandom, Number(process.env.SEED ?? 1));
   for (const [address, body] of Object.entries(scripts))
     await context.route(`**/${address}`, (route) => route.fulfill({ contentType: 'text/javascript', body }));
   const page = Object.assign(await context.newPage(), {
@@ -80,7 +83,11 @@ export async function openPage(
   page.on('request', (request) => page.onTheWay.add(request));
   page.on('requestfinished', (request) => page.onTheWay.delete(request));
   page.on('requestfailed', (request) => page.onTheWay.delete(request));
-  page.on('pageerror', (error) => page.troubles.push(String(error.stack ?? error)));
+  page.on('pageerror', (error) => {
+    const text = String(error.stack || error);
+    page.troubles.push(text);
+    notePageError(text);
+  });
   page.on('console', (line) => {
     page.lines.push(line.text());
     if (line.type() === 'error') page.troubles.push(`${line.text()} (${line.location().url})`);

@@ -62,6 +62,7 @@ const game = {
   /** Starts a level from anywhere, and waits for it, and for what lies there to be picked up. */
   async play(level: number): Promise<boolean> {
     for (const screen of [...FGuiEx.panels, UI_MainMediator.instance]) screen.Hide();
+    globalThis.restartRandom?.(); // whatever was played before
     void Game3d.instance.startLvGame(level);
     await game.run(5); // the level before is still there for a moment
     const isThere = () => Game3d.instance.weapons.every(({ displayObject }) => displayObject);

@@ -67,7 +67,8 @@ export class dropItemManager extends Script<Node3> {
 
   private async begin(): Promise<void> {
     this.model = await loadModel(SCENE);
-    if (!this.owner.destroyed) for (const type of KINDS) this.spawnItem(type);
+    // The level may have ended meanwhile.
+    if (dropItemManager.instance === this) for (const type of KINDS) this.spawnItem(type);
   }
 
   private copy(type: ITEM_TYPE): Node3 | null {
