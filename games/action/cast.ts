@@ -1,5 +1,6 @@
 import { dogBoss } from './enemies/bosses/dogBoss';
-import { FlyMonster } from './enemies/bosses/FlyMonster';
+import { Elephant } from './enemies/bosses/Elephant';
+import { Fly } from './enemies/bosses/Fly';
 import { Panda } from './enemies/bosses/Panda';
 import { Whale } from './enemies/bosses/Whale';
 import { Build } from './enemies/buildings/Build';
@@ -9,11 +10,16 @@ import { Bear } from './enemies/police/Bear';
 import { PoliceBorn } from './enemies/police/PoliceBorn';
 import { Rabbit } from './enemies/police/Rabbit';
 import { Sheep } from './enemies/police/Sheep';
+import { AK } from './enemies/weapons/AK';
 import { Bullet } from './enemies/weapons/Bullet';
 import { Cases } from './enemies/weapons/Cases';
-import { Gun } from './enemies/weapons/Gun';
+import { DeerFist } from './enemies/weapons/DeerFist';
+import { HandGun } from './enemies/weapons/HandGun';
 import { Laser } from './enemies/weapons/Laser';
+import { LaserGun } from './enemies/weapons/LaserGun';
+import { Machine } from './enemies/weapons/Machine';
 import { NearFight } from './enemies/weapons/NearFight';
+import { Rifle } from './enemies/weapons/Rifle';
 import { SnipeGun } from './enemies/weapons/SnipeGun';
 import { Sword } from './enemies/weapons/Sword';
 import { Deer } from './player/deer/Deer';
@@ -68,16 +74,16 @@ Object.assign(cast.views, { bloodBar: BloodBar, levelItem: LevelItem, RockerCom:
 
 Object.assign(cast.weapons, {
   [EWeaponType.NearFight]: NearFight,
-  [EWeaponType.DeerFist]: NearFight,
-  [EWeaponType.handGun]: Gun,
+  [EWeaponType.DeerFist]: DeerFist,
+  [EWeaponType.handGun]: HandGun,
   [EWeaponType.cases]: Cases,
-  [EWeaponType.AK]: Gun,
+  [EWeaponType.AK]: AK,
   [EWeaponType.sword]: Sword,
-  [EWeaponType.machine]: Gun,
-  [EWeaponType.Rifle]: Gun,
+  [EWeaponType.machine]: Machine,
+  [EWeaponType.Rifle]: Rifle,
   [EWeaponType.laser]: Laser,
   [EWeaponType.snipe]: SnipeGun,
-  [EWeaponType.LaserGun]: Gun,
+  [EWeaponType.LaserGun]: LaserGun,
 } satisfies typeof cast.weapons);
 
 Object.assign(cast.monsters, {
@@ -86,8 +92,8 @@ Object.assign(cast.monsters, {
   [EMonsterType.Rabbit]: Rabbit,
   [EMonsterType.People]: People,
   [EMonsterType.cattle]: Cattle,
-  [EMonsterType.Fly]: FlyMonster,
-  [EMonsterType.Elephant]: FlyMonster,
+  [EMonsterType.Fly]: Fly,
+  [EMonsterType.Elephant]: Elephant,
   [EMonsterType.Kun]: Whale,
   [EMonsterType.Panda]: Panda,
   [EMonsterType.dogBoss]: dogBoss,

@@ -6,6 +6,7 @@ import { FGuiEx } from '../../games/action/framework/ui/FGuiEx';
 import type { Car } from '../../games/action/player/rides/Car';
 import { CarManager } from '../../games/action/player/rides/CarManager';
 import { nextCorner } from '../../games/action/screens/hud/nextCorner';
+import { UI_GameUIMediator } from '../../games/action/screens/hud/UI_GameUIMediator';
 import { UI_MainMediator } from '../../games/action/screens/menus/UI_MainMediator';
 import { GameData } from '../../games/action/world/data/GameData';
 import { LayerDefine } from '../../games/action/world/data/LayerDefine';
@@ -52,6 +53,10 @@ const game = {
 
   get world(): Game3d {
     return Game3d.instance;
+  },
+
+  get hud() {
+    return UI_GameUIMediator.instance.ui;
   },
 
   /** The level stands, and the deer may walk. */

@@ -1,7 +1,7 @@
 import { afterAll, beforeAll, expect, it, vi } from 'vitest';
 import { loseFile } from '../browser';
 import { DeviceLab } from '../DeviceLab';
-import { ActionPhone } from './ActionPhone';
+import { ActionPhone, learned } from './ActionPhone';
 
 let lab: DeviceLab;
 beforeAll(async () => {
@@ -30,12 +30,13 @@ it('begins with a level right away, and at home from the second visit on', async
   expect(game.phone.troubles).toEqual([]);
 });
 
-it('builds and clears a level ten times without growing', async () => {
+it('builds and clears a level with worn weapons ten times without growing', async () => {
   const game = await ActionPhone.open(lab, { firstGame: false });
   await game.until(({ screens }) => screens.includes('Main'), 60);
   const weigh = async () => {
-    await game.ask((g) => g.play(2));
+    await game.ask((g) => g.play(10));
     await game.run(60);
+    expect(await game.ask(({ world }) => world.deerWeaponNum)).toBeGreaterThan(0);
     return game.ask(({ weight }) => weight);
   };
   await weigh();
@@ -59,4 +60,23 @@ it.each([
   // The game tries by itself as well, and may have been quicker.
   await game.phone.view.evaluate(() => document.querySelector<HTMLElement>('#cover.trouble a')?.click());
   await game.town();
+});
+
+it('waits at the start of a level for its lent weapon and its police', async () => {
+  const game = await ActionPhone.open(lab, learned);
+  await game.until(({ screens }) => screens.includes('Main'), 60);
+  // The other way round, the level with the sword would load the police, too.
+  for (const [level, file] of [
+    [5, '**/PoliceBear.lh'],
+    [6, '**/sword.lh'],
+  ] as const) {
+    const find = await loseFile(game.phone, file);
+    await game.ask((g, id) => void g.play(id), level);
+    await game.until(() => document.querySelector('#cover.trouble') !== null, 30);
+    expect(await game.ask(({ running }) => running)).toBe(false);
+    find();
+    await game.phone.view.evaluate(() => document.querySelector<HTMLElement>('#cover.trouble a')?.click());
+    await game.town();
+    await game.until(() => document.querySelector('#cover.trouble') === null);
+  }
 });

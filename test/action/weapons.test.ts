@@ -62,6 +62,45 @@ it('picks up a pistol, fires it, gets more out of a second one, and drops it', a
   await game.hold('dropOrCarCom', 130);
 });
 
+it('claims the laser gun on the road by a video, and fells a tree with it', async () => {
+  await game.until(({ GlobalUnit }) => GlobalUnit.s3d.root.find('LaserGunBalloon') !== null);
+  await game.ask(({ world, GlobalUnit }) => {
+    const pickUp = GlobalUnit.s3d.root.find('LaserGunBalloon')!.parent!;
+    world.deer!.displayObject!.worldPosition = pickUp.worldPosition;
+  });
+  await game.tap('btn_claim');
+  await game.until(({ world }) => world.deerWeaponNum === 1);
+  const icon = await game.ask(({ hud }) => hud.m_att.m_type.name);
+  expect(icon).toBe('weapon');
+
+  const tree = await game.ask(async ({ player, world, trees, run }) => {
+    const deer = world.deer!.displayObject!;
+    const [tree] = trees().sort((a, b) => a.pos().length() - b.pos().length());
+    const place = tree!.pos();
+    deer.worldPosition = place.clone().setX(place.x + 6);
+    await run(20);
+    await player.attack(tree!, 5, 600);
+    return { fallen: tree!.isDie(), away: player.place.distanceTo(place) };
+  });
+  await game.look('laser');
+  expect(tree.fallen).toBe(true);
+  expect(tree.away).toBeGreaterThan(4);
+});
+
+it('hurts a house with a pistol whose muzzle is inside its wall', async () => {
+  await faceHouse([-32.9, -0.9, -39], [-32.6, 1, -46.7]);
+  await game.ask(async ({ gunner, player, run }, pistol) => {
+    await gunner.arm(pistol);
+    player.push(player.place.set(0, 0, -1));
+    await run(150);
+    player.letGo();
+  }, PISTOL);
+  const before = await health();
+  await game.hold('att', 27);
+  await game.look('wall');
+  expect(await health()).toBeLessThan(before);
+});
+
 it('throws a grenade that goes off after four seconds', async () => {
   await faceHouse([39.3, -0.9, -1.7], [39.4, 1, -7.7]);
   await game.ask(({ gunner }, launcher) => gunner.arm(launcher), LAUNCHER);

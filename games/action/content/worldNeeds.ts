@@ -123,10 +123,13 @@ export const WORLD_NEEDS: Needs = {
     [3, 4, 5, 6, 7, 8, 9].map((digit) => [`allCarRoad/road_${digit}`, { children: 3 }]),
   ),
   [prefab('monsterRoad')]: { 'monsterRoad/road_5': { children: 2 } },
-  'res/LayaScene_GameScene/Conventional/GameScene.ls': Object.fromEntries(
-    ['Gift', 'LaserGun', 'AidBox'].flatMap((name) => [
-      [name, { has: ['collider'], children: 1 }],
-      [`${name}Balloon`, {}],
-    ]),
-  ),
+  'res/LayaScene_GameScene/Conventional/GameScene.ls': {
+    ...Object.fromEntries(
+      ['Gift', 'LaserGun', 'AidBox'].flatMap((name) => [
+        [name, { has: ['collider'], children: 1 }],
+        [`${name}Balloon`, {}],
+      ]),
+    ),
+    ...nodes('LaserGun/model/muzzle'),
+  },
 };

@@ -17,7 +17,7 @@ export function paySkinCoins(): void {
 function dismount(): void {
   const { deer } = Game3d.instance;
   if (!deer) return;
-  deer.weaponArrs = [];
+  for (const weapon of deer.weaponArrs.splice(0)) weapon.dispose();
   MesManager.instance.eventUI(EEventUI.OffDrive);
 }
 

@@ -105,6 +105,7 @@ export class SplashScene extends BaseState {
     SceneManager.instance.initLight(GlobalUnit.light);
     const urls: string[] = [];
     AudioManager.instance.Preload(urls);
+    EffectManager.instance.Preload(urls);
     await loader.load(urls, { onProgress: this.told('game') });
     await EffectManager.instance.WarmEffects();
   }

@@ -107,10 +107,15 @@ export const pickups = (): Part[] => {
     ['LaserGun', GUNS.LaserGun.shape(), 3.3, ['#a57bf2', '#fff3dc']],
     ['AidBox', medkit(), 2.3, ['#ff5f6d', '#fffaf0']],
   ];
-  return things.flatMap(([name, shape, size, paints]) => [
-    part(name)
-      .add(part('model', finished(shape)).scale(size).at(0, 0.3, 0))
-      .trigger([{ kind: 'box', size: [2.4, 2.4, 2.4], center: [0, 1.2, 0] }], { moving: true }),
-    balloon(name, ...paints),
-  ]);
+  return things.flatMap(([name, shape, size, paints]) => {
+    const model = part('model', finished(shape)).scale(size).at(0, 0.3, 0);
+    // The deer wears and fires a copy of the pick-up itself.
+    if (GUNS[name]) model.add(part('muzzle').at(...GUNS[name].muzzle));
+    return [
+      part(name)
+        .add(model)
+        .trigger([{ kind: 'box', size: [2.4, 2.4, 2.4], center: [0, 1.2, 0] }], { moving: true }),
+      balloon(name, ...paints),
+    ];
+  });
 };

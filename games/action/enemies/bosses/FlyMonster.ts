@@ -67,7 +67,7 @@ export class FlyMonster extends Monster {
     tween(position, { y }, ms, {
       ease: Ease.quadIn,
       onDone: () => {
-        EffectManager.instance.PlayEffectById(EEffectType.die, this.pos());
+        void EffectManager.instance.PlayEffectById(EEffectType.die, 3, this.pos());
         this.dispose();
       },
     });

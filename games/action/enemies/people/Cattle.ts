@@ -36,7 +36,7 @@ export class Cattle extends Monster {
   override die(): void {
     super.die();
     ZNUtils.splitNode(Game3d.instance.cattles, this);
-    EffectManager.instance.PlayEffectById(EEffectType.die, this.pos());
+    void EffectManager.instance.PlayEffectById(EEffectType.die, 3, this.pos());
     tween(this.displayObject!.scale, { x: 0.01, y: 0.01, z: 0.01 }, 100, {
       ease: Ease.elasticInOut,
       onDone: () => this.dispose(),

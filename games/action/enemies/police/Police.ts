@@ -51,7 +51,7 @@ export class Police extends Monster {
 
   override die(): void {
     super.die();
-    EffectManager.instance.PlayEffectById(EEffectType.die, this.pos());
+    void EffectManager.instance.PlayEffectById(EEffectType.die, 3, this.pos());
     if (this.isLast()) {
       MesManager.instance.eventUI(EEventUI.ZhengYiWin);
       AudioManager.instance.playSound(ESoundName.taskFinish);

@@ -80,7 +80,7 @@ export class Grenade extends Collision {
     OimoManager.instance.RemoveRig(this.oimoRig);
     this.oimoRig = null;
     AudioManager.instance.playSound(ESoundName.shouleiBoom);
-    EffectManager.instance.PlayEffectById(EEffectType.SL_baozha, node.worldPosition);
+    void EffectManager.instance.PlayEffectById(EEffectType.SL_baozha, 2, node.worldPosition);
     show(node, NodeName.cases, false);
     node.worldScale = new Vector3(BLAST_SCALE, BLAST_SCALE, BLAST_SCALE);
     const collider = Utils.getPhysicComponent(node);

@@ -303,7 +303,7 @@ export class Deer extends LifeSprite implements IDeer {
     MesManager.instance.event3d(EEventScene.DeerAttacked);
     if (att <= this._dff || this.isDie()) return undefined;
     this.addHp(this._dff - att, pos, att);
-    EffectManager.instance.PlayEffectById(this.getAttackedEffID(), pos);
+    void EffectManager.instance.PlayEffectById(this.getAttackedEffID(), 0.5, pos);
     return this.hp;
   }
 

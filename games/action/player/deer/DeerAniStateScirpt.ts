@@ -51,8 +51,8 @@ export class DeerAniStateScirpt extends Script<Node3> {
       splash(place);
       return;
     }
-    effects.PlayEffectById(EEffectType.shazi, place);
-    effects.PlayEffectById(EEffectType.ptRunEf, place, { eular: new Vector3(0, model.worldEuler.y, 0) });
+    void effects.PlayEffectById(EEffectType.shazi, 2, place);
+    void effects.PlayEffectById(EEffectType.ptRunEf, 2, place, null, new Vector3(0, model.worldEuler.y, 0));
   }
 
   private onStateExit(): void {

@@ -54,6 +54,7 @@ export class DeerArms {
 
   dispose(): void {
     timer.clearAll(this);
+    for (const weapon of this.worn.splice(0)) weapon.dispose();
   }
 
   // ---- Striking
@@ -144,9 +145,12 @@ export class DeerArms {
   attSpecialAtt(): void {
     this.crazyTwoWeapon?.att();
     const { bsAttEf2 } = this.deer.nodes;
-    EffectManager.instance.PlayEffectById(EEffectType.bsAtt2, bsAttEf2.worldPosition, {
-      rot: bsAttEf2.worldQuaternion,
-    });
+    void EffectManager.instance.PlayEffectById(
+      EEffectType.bsAtt2,
+      2,
+      bsAttEf2.worldPosition,
+      bsAttEf2.worldQuaternion,
+    );
   }
 
   swardAtt(shown: boolean): void {

@@ -98,7 +98,7 @@ export class DeerMotion {
     stopTweens(scale);
     scale.y = scale.x * (1 - give);
     tween(scale, { y: scale.x }, 320, { ease: Ease.backOut });
-    EffectManager.instance.PlayEffectById(EEffectType.shazi, deer.pos());
+    void EffectManager.instance.PlayEffectById(EEffectType.shazi, 2, deer.pos());
   }
 
   private fadeTo(clip: string): number {

@@ -89,7 +89,7 @@ export class VerletDeerBone extends DragChain {
     tween(model.position, { x, y, z }, FLOP_MS / 3, { ease: Ease.quadIn });
     model.euler.set(0, model.euler.y, 0);
     tween(model.euler, { z: 84 }, FLOP_MS, { ease: Ease.bounceOut });
-    EffectManager.instance.PlayEffectById(EEffectType.shazi, perch);
+    void EffectManager.instance.PlayEffectById(EEffectType.shazi, 2, perch);
     AudioManager.instance.playSound(ESoundName.flop);
   }
 

@@ -1,7 +1,7 @@
 import { Ease, type Node, stopTweens, timer, tween } from '#engine';
 import type { UI_GameUI } from '../../framework/bindings/mainViews';
 import { Const } from '../../world/data/Const';
-import { EDropOCar, ELifeState, ETaskReward } from '../../world/data/enums';
+import { EDeerForm, EDropOCar, ELifeState, ETaskReward } from '../../world/data/enums';
 import { EEventScene } from '../../world/events/EEventScene';
 import { EEventUI } from '../../world/events/EEventUI';
 import { MesManager } from '../../world/events/MesManager';
@@ -178,10 +178,10 @@ export class ContextButton extends HudPart {
       this.button.visible = true;
       // A sword comes straight into the hand: nothing is left to pick up.
       if (this.state === EDropOCar.canDrop && !this.weaponNear) this.loseWeapon();
-    } else {
-      if (!Game3d.instance.deer?.isDriving || !this.rides(...KINDS)) this.button.visible = false;
-      this.ui.m_att.m_type.name = 'hoof';
-    }
+    } else if (!Game3d.instance.deer?.isDriving || !this.rides(...KINDS)) this.button.visible = false;
+    // The wild form strikes with its hooves, whatever it wears.
+    const shoots = armed && Game3d.instance.deer?.deerForm !== EDeerForm.Crazy;
+    if (!this.rides('mecha')) this.ui.m_att.m_type.name = shoots ? 'weapon' : 'hoof';
   }
 
   // ---- Pressed
@@ -190,7 +190,6 @@ export class ContextButton extends HudPart {
     if (this.spent) return;
     if (this.state === EDropOCar.canDrop) {
       MesManager.instance.eventUI(EEventUI.PickUpWeapon);
-      this.ui.m_att.m_type.name = 'weapon';
       return;
     }
     const ride = KINDS.find((kind) => this.state === RIDES[kind].offer);

@@ -160,7 +160,7 @@ export class LifeSprite extends Collision {
     if (this.displayObject && !this.isDie() && !CALM.test(this.displayObject.name))
       this.setMotion(ELifeState.atted, true);
     const place = pos ?? this.displayObject?.worldPosition;
-    if (place) EffectManager.instance.PlayEffectById(this.getAttackedEffID(), place);
+    if (place) void EffectManager.instance.PlayEffectById(this.getAttackedEffID(), 0.5, place);
     return this.hp;
   }
 

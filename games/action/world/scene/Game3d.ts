@@ -10,6 +10,7 @@ import { EPrefabName } from '../data/enums';
 import { GameData } from '../data/GameData';
 import type { LevelRow } from '../data/tables';
 import { BreakScript } from '../effects/BreakScript';
+import { EffectManager } from '../effects/EffectManager';
 import { cast } from '../entity/cast';
 import type { ICameraManager } from '../entity/roles';
 import { EEventScene } from '../events/EEventScene';
@@ -23,6 +24,7 @@ import { FarPeople } from './FarPeople';
 import { dropFirstWeapons, loadFirstWeapons } from './firstWeapons';
 import { GameScript } from './GameScript';
 import { GlobalUnit } from './GlobalUnit';
+import { loadPolice } from './loadPolice';
 import { Population } from './Population';
 import { populate } from './populate';
 import type { Scene } from './Scene';
@@ -89,9 +91,9 @@ export class Game3d extends Population {
     CommonSaveData.SaveToDisk();
     this.startRules();
 
-    const weapons = loadFirstWeapons();
+    const prefabs = Promise.all([loadFirstWeapons(), loadPolice(lv)]);
     const root = await scene.buildScene((done) => cast.UI_LoadMediator?.instance.setPlan(done * 100));
-    await weapons;
+    await prefabs;
     if (overtaken() || !root) return;
     cast.UI_GameUIMediator?.instance.Show();
     GlobalUnit.camera.enabled = true;
@@ -127,6 +129,7 @@ export class Game3d extends Population {
     ZNObjPool.instance.clear();
     TaskManager.instance.resetTask();
     BreakScript.clearAll();
+    EffectManager.instance.stopTimedEffects();
     for (const script of [this.gameScript, this.cameraScript])
       script?.owner?.removeScript(script as GameScript);
     this.gameScript = null;

@@ -1,4 +1,4 @@
-import { Vector3 } from '#engine';
+import { FOR_SURE, Vector3 } from '#engine';
 import { ResUrl } from '../../framework/ui/ResUrl';
 import { ZNRes } from '../../framework/ui/ZNRes';
 import { ZNUtils } from '../../framework/utils/ZNUtils';
@@ -16,7 +16,7 @@ const FIRST_WEAPON = 6;
 export function loadFirstWeapons(): Promise<void> {
   const rows = (lent() ?? [FIRST_WEAPON]).map((id) => WeaponConfig.data[id]!);
   const prefabs = rows.flatMap(({ weaponPrefabName, prefabName }) => [weaponPrefabName, prefabName]);
-  return ZNRes.LoadAsync(ResUrl.prefab_urls(prefabs.filter(Boolean)));
+  return ZNRes.LoadAsync(ResUrl.prefab_urls(prefabs.filter(Boolean)), undefined, FOR_SURE);
 }
 
 export function dropFirstWeapons(level: Population): void {
