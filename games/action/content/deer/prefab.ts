@@ -84,7 +84,7 @@ export function deerPrefab(): Part {
     .body({ mass: 100, kinematic: true, angularDamping: 0.4 })
     .add(
       part('jiao').at(0, 1.45, 0.35),
-      part('attedPos').at(0, 0.6, 0),
+      part('attedPos').at(0, 0.45, 0),
       part('bsRunEf').at(0, 0.1, -0.2).turn(-70, 0, 0).particles(DUST),
       part('ptAttEf').at(0, 0.85, 0.85).particles(STARS).off(),
       part('bsAttEf1')

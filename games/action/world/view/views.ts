@@ -5,16 +5,18 @@ interface View {
   /** Seen from what the camera follows. */
   readonly at: Triple;
   readonly fov: number;
+  /** Degrees that it looks further down than on foot, to see the road over the roof of a car or the head of a horse. */
+  readonly tilt: number;
   /** Milliseconds until the camera has arrived. */
   readonly time: number;
 }
 
 export const VIEWS: Readonly<Record<ViewType, View>> = {
-  [ViewType.Normal]: { at: [-0.35, 0.5, -2], fov: 50, time: 500 },
-  [ViewType.Car]: { at: [-0.35, 3, -5], fov: 50, time: 500 },
-  [ViewType.Crazy]: { at: [-0.35, 1.7, -3.2], fov: 50, time: 500 },
-  [ViewType.Ride]: { at: [-0.35, 1.7, -4], fov: 50, time: 500 },
-  [ViewType.Mecha]: { at: [-0.35, 5, -10], fov: 50, time: 1000 },
+  [ViewType.Normal]: { at: [-0.35, 0.5, -2], fov: 50, tilt: 0, time: 500 },
+  [ViewType.Car]: { at: [-0.35, 3, -5], fov: 50, tilt: 11, time: 500 },
+  [ViewType.Crazy]: { at: [-0.35, 1.7, -3.2], fov: 50, tilt: 2, time: 500 },
+  [ViewType.Ride]: { at: [-0.35, 1.7, -4], fov: 50, tilt: 6, time: 500 },
+  [ViewType.Mecha]: { at: [-0.35, 5, -10], fov: 50, tilt: 2, time: 1000 },
 };
 
 /** How far from its rig the camera may be: as far as its view puts it, but nearer on a horse. */
