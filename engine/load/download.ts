@@ -25,6 +25,7 @@ function heard(): void {
 
 /** Fetches a file, telling how much of it has arrived. */
 export async function download(address: string, onProgress?: (fraction: number) => void): Promise<Response> {
+  if (isLocalFile(address)) return readLocalFile(address);
   heard();
   const response = await fetch(address, { signal: connection.signal });
   heard();
@@ -41,4 +42,19 @@ export async function download(address: string, onProgress?: (fraction: number) 
     },
   });
   return new Response(response.body.pipeThrough(counter), response);
+}
+
+const isLocalFile = (address: string): boolean =>
+  globalThis.location?.protocol === 'file:' && new URL(address, location.href).protocol === 'file:';
+
+/** On `file://` Android's web view refuses `fetch`, and WebKit gives it status 0. Both can allow `XMLHttpRequest`. */
+function readLocalFile(address: string): Promise<Response> {
+  return new Promise((resolve, reject) => {
+    const request = new XMLHttpRequest();
+    request.open('GET', address);
+    request.responseType = 'arraybuffer';
+    request.onload = () => resolve(new Response(request.response));
+    request.onerror = () => reject(new Error(`${address} is missing, or the web view may not read files`));
+    request.send();
+  });
 }

@@ -49,6 +49,6 @@ function cut(source: ImageSource, { frame, full, offset, borders }: AtlasPicture
 }
 
 /** A picture from a canvas or pixels that the game drew itself. */
-export function pictureFrom(canvas: HTMLCanvasElement | OffscreenCanvas | ImageBitmap): Picture {
+export function pictureFrom(canvas: HTMLCanvasElement | ImageBitmap): Picture {
   return new Texture({ source: new ImageSource({ resource: canvas as HTMLCanvasElement }) });
 }

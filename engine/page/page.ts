@@ -2,6 +2,7 @@
 interface PageCover {
   lift(): void;
   showTrouble(tryAgain?: () => void): () => void;
+  askForUpdate(): void;
 }
 
 declare global {
@@ -26,4 +27,9 @@ export function liftCover(): void {
  */
 export function showTrouble(tryAgain?: () => void): () => void {
   return globalThis.pageCover?.showTrouble(tryAgain) ?? (() => {});
+}
+
+/** @internal Tells the player that the web view can't run the game, and that a system update may help. */
+export function askForUpdate(): void {
+  globalThis.pageCover?.askForUpdate();
 }

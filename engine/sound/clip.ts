@@ -22,12 +22,12 @@ export interface Clip {
 
 addFileKind<Clip>('sound', ['ogg', 'mp3', 'wav'], {
   // Older iPhones know no Ogg: the workshop lays an mp3 beside each.
-  insteadOf: (path) => (playsOgg() ? path : path.replace(/\.ogg$/, '.mp3')),
+  insteadOf: (path) => (playsOgg() ? path : mp3Of(path)),
   async open(response, path) {
     const { context } = speaker;
     if (!context) throw new Error('this browser has no sound');
     const [buffer, folder] = await Promise.all([
-      response.arrayBuffer().then((bytes) => context.decodeAudioData(bytes)),
+      decode(context, response, path),
       loader.load<Record<string, SoundFacts>>(path.replace(/[^/]*$/, 'sounds.json')),
     ]);
     const facts = folder?.[path.replace(/^.*\//, '').replace(/\.\w+$/, '')];
@@ -37,6 +37,19 @@ addFileKind<Clip>('sound', ['ogg', 'mp3', 'wav'], {
     return { buffer, start: Math.max(0, beginning(buffer) - onset), loopStart: 0, loopEnd: buffer.duration };
   },
 });
+
+/** Some web views claim to play Ogg and then can't decode it. */
+async function decode(context: AudioContext, response: Response, path: string): Promise<AudioBuffer> {
+  const bytes = await response.arrayBuffer();
+  try {
+    return await context.decodeAudioData(bytes);
+  } catch (error) {
+    if (!path.endsWith('.ogg') || !playsOgg()) throw error;
+    return context.decodeAudioData(await (await loader.read(mp3Of(path))).arrayBuffer());
+  }
+}
+
+const mp3Of = (path: string): string => path.replace(/\.ogg$/, '.mp3');
 
 const playsOgg = (): boolean =>
   document.createElement('audio').canPlayType('audio/ogg; codecs="vorbis"') !== '';

@@ -4,6 +4,7 @@ import { type Container, WebGLRenderer as PixiRenderer } from 'pixi.js';
 import { NeutralToneMapping, WebGLRenderer as ThreeRenderer } from 'three';
 import './leanPixi';
 import { guarded } from '../events/report';
+import { askForUpdate } from '../page/page';
 
 /**
  * Extensions that three asks for in the middle of the first picture: there each answer takes until the chip is through with
@@ -34,7 +35,7 @@ class Gpu {
   async start(): Promise<void> {
     const { canvas, pixelsPerUnit } = this;
     // three makes the context: pixi needs the stencil for masks, and an opaque canvas is cheaper to compose.
-    const three = new ThreeRenderer({ canvas, antialias: true, stencil: true, alpha: false });
+    const three = startThree(canvas);
     three.autoClear = false; // it would wipe the 2D below
     three.autoClearStencil = false; // scene.background clears regardless, and would take pixi's masks along
     three.setPixelRatio(1); // sizes are given in real pixels; two roundings of one ratio may differ
@@ -62,6 +63,11 @@ class Gpu {
     this.begin();
   }
 
+  /** The system has taken the WebGL context away; nothing can be drawn until it is restored. */
+  get isLost(): boolean {
+    return this.three.getContext().isContextLost();
+  }
+
   /** Canvas size in real pixels, and how many of them make one design unit. */
   resize(pixelWidth: number, pixelHeight: number, pixelsPerUnit: number): void {
     this.pixelsPerUnit = pixelsPerUnit;
@@ -75,7 +81,7 @@ class Gpu {
 
   /** One displayed frame: first the 3D that goes into textures, then the tree. */
   draw(tree: Container): void {
-    if (this.three.getContext().isContextLost()) return;
+    if (this.isLost) return;
     this.tree = tree;
     if (this.pictures.size > 0) {
       this.useThree(() => {
@@ -133,6 +139,15 @@ class Gpu {
         pixi.stencil.setStencilMode(mask.stencilMode, mask.stencilReference);
       }
     }
+  }
+}
+
+function startThree(canvas: HTMLCanvasElement): ThreeRenderer {
+  try {
+    return new ThreeRenderer({ canvas, antialias: true, stencil: true, alpha: false });
+  } catch (error) {
+    askForUpdate(); // there is no WebGL 2
+    throw error;
   }
 }
 

@@ -4,8 +4,15 @@ import { GlContextSystem, GlLimitsSystem } from 'pixi.js';
  * What pixi asks the GPU at every start, less all that we have no use for: the page waits for each answer.
  */
 
+/** Throws when an upgrade of pixi has renamed a method: the replacement would never be called. */
+function replaceMethods(prototype: object, methods: object): void {
+  for (const name of Object.keys(methods))
+    if (!(name in prototype)) throw new Error(`pixi has no method "${name}" to replace`);
+  Object.assign(prototype, methods);
+}
+
 /** Kinds of compressed pictures, mostly. */
-Object.assign(GlContextSystem.prototype, {
+replaceMethods(GlContextSystem.prototype, {
   getExtensions(this: GlContextSystem) {
     this.extensions = { loseContext: this.gl.getExtension('WEBGL_lose_context')! };
   },
@@ -17,7 +24,7 @@ Object.assign(GlContextSystem.prototype, {
  */
 const PICTURES_AT_ONCE = 8;
 
-Object.assign(GlLimitsSystem.prototype, {
+replaceMethods(GlLimitsSystem.prototype, {
   contextChange(
     this: Pick<GlLimitsSystem, keyof GlLimitsSystem> & { _renderer: { gl: WebGL2RenderingContext } },
   ) {

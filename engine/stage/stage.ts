@@ -8,6 +8,7 @@ import { frameOn } from './frameOn';
 import { gpu } from './gpu';
 import { type Edges, pageInsets } from './insets';
 import { Touches } from './Touches';
+import { watchContext } from './watchContext';
 
 export interface StageOptions {
   /** Design size: what the game was drawn for, in the orientation in which it is played. */
@@ -72,6 +73,7 @@ class Stage extends Node {
       gpu.draw(this.base); // a resized canvas starts out black
     }).observe(parent);
     new Touches(this, canvas);
+    watchContext(canvas);
     window.addEventListener('blur', () => this.emit('blur'));
     window.addEventListener('focus', () => this.emit('focus'));
 
@@ -84,8 +86,8 @@ class Stage extends Node {
     let last = performance.now();
     const frame = (now: number): void => {
       requestAnimationFrame(frame);
-      // Faster displays go on showing the last frame meanwhile.
-      if (ticker.advance(now - last) > 0) gpu.draw(this.base);
+      // Faster displays go on showing the last frame meanwhile. Game time stands while nothing can be drawn.
+      if (!gpu.isLost && ticker.advance(now - last) > 0) gpu.draw(this.base);
       last = now;
     };
     requestAnimationFrame(frame);

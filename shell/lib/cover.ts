@@ -3,6 +3,7 @@ const cover = document.querySelector<HTMLElement>('#cover')!;
 const again = cover.querySelector('a')!;
 let retry: (() => void) | undefined;
 let isLifted = false;
+let isOutdated = false;
 
 export const pageCover = {
   /** The game has something to show. */
@@ -18,9 +19,18 @@ export const pageCover = {
     cover.hidden = false;
     return hide;
   },
+
+  /** The web view can't run the game. Trying again wouldn't help, so this message has no button and stays. */
+  askForUpdate(): void {
+    isOutdated = true;
+    cover.querySelector('div')!.innerHTML = '<b>手机系统太旧啦</b>更新系统（或 WebView）后再来玩吧';
+    cover.classList.add('outdated');
+    pageCover.showTrouble();
+  },
 };
 
 function hide(): void {
+  if (isOutdated) return;
   cover.classList.remove('trouble');
   cover.hidden = isLifted;
 }
@@ -34,6 +44,9 @@ again.addEventListener('click', (event) => {
 /** Puts the cover at the game's disposal. A game whose script is missing or breaks at once never asks for it. */
 export function coverPage(gameScript: string): void {
   Object.assign(window, { pageCover });
+  // The newest things that games need: `AbortSignal.timeout` came with Android WebView 103 and iOS 16.0.
+  if (!('WebGL2RenderingContext' in window && 'AbortSignal' in window && 'timeout' in AbortSignal))
+    pageCover.askForUpdate();
   const watch = (event: Event): void => {
     if (isLifted) return;
     const { target } = event;

@@ -21,7 +21,7 @@ export async function bundle(entry: string, output: string, { minify = true } = 
     publicDir: false,
     build: {
       write: false,
-      target: ['es2022', 'safari16'], // iPhones before 16.4 stumble over static blocks
+      target: ['chrome103', 'safari16'], // the oldest web views that we support
       minify,
       sourcemap: minify ? false : 'inline',
       assetsInlineLimit: 0,

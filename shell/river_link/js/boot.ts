@@ -43,9 +43,20 @@ function canvasScaleFactor(): number {
   return (window.devicePixelRatio || 1) / Number(backing ?? 1);
 }
 
+/** With `XMLHttpRequest`, because `fetch` doesn't work on `file://` in Android's web view. */
+function loadText(address: string): Promise<string> {
+  return new Promise((resolve, reject) => {
+    const request = new XMLHttpRequest();
+    request.open('GET', address);
+    request.onload = () => resolve(request.responseText);
+    request.onerror = () => reject(new Error('it could not be loaded'));
+    request.send();
+  });
+}
+
 async function boot(): Promise<void> {
-  const answer = await fetch(`./manifest.json?v=${Math.random()}`);
-  const { initial, game }: Record<'initial' | 'game', string[]> = await answer.json();
+  const manifest = await loadText(`./manifest.json?v=${Math.random()}`);
+  const { initial, game }: Record<'initial' | 'game', string[]> = JSON.parse(manifest);
   loadScript([...initial, ...game], () => {
     const { playerEngine } = window as unknown as { playerEngine?: Engine };
     if (!playerEngine) return fail('manifest.json lists no engine');
