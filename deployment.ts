@@ -10,7 +10,7 @@ export const scriptHost = {
   address: '',
   /** These are the digests of the stand-in phone's scripts (`host/commJs/`). */
   digests: {
-    '/commJs/bridge.js': 'sha384-gtoHE0CYEErjuQk20tBALJUh17NXhYN/TaL590bbxGX2RhXDAjcInu2LlaQxCFF6',
+    '/commJs/bridge.js': 'sha384-NAyFVxdbSe7q09a+fO2B2U5ysZ4FodOaQGhRkzbE+y0n/lsvvrWUJAIZrT4kumM4',
     '/commJs/hybrid.js': 'sha384-OKt7sG7zGBPm97Oq3LGAJh6MWRZBi7CDN2yJ+HT6GIEK7pD2oCoSpyDmzlCP9FOa',
   } as Record<string, string>,
 };
@@ -64,7 +64,7 @@ export const invitation = {
 };
 
 /** Outside source that the start page's content policy allows besides its own. */
-export const platformHost = 'https://hybrid.invalid';
+export const platformHost: string = 'https://hybrid.invalid';
 
 /** Web portal, analytics and page beacon of the hosted games. Their scripts aren't ours. */
 export const portal = {

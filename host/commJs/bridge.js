@@ -3,12 +3,15 @@
   const exec = (success, action, args) =>
     window.hybrid.exec(success, (error) => console.log(`Error: ${error}`), 'Device', action, args);
 
+  /** Their answers hold the device id and the login data, which stay out of the log. */
+  const SECRET = ['getHeader', 'getLoginData'];
+
   /** Sends the action and gives back the answer if it came while the call ran, else the empty text. */
   const ask = (action, args) => {
     let answer = '';
     exec(
       (value) => {
-        console.log(`Success: ${value}`);
+        console.log(`Success: ${SECRET.includes(action) ? '(hidden)' : value}`);
         answer = value;
       },
       action,

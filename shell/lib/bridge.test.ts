@@ -33,3 +33,15 @@ it('gives back an answer that comes during the call, and none that comes later',
   expect(bridge.getHeader()).toBe('');
   expect(() => exec.mock.calls[1][0]('late')).not.toThrow();
 });
+
+it.each([
+  ['getHeader', false],
+  ['getLoginData', false],
+  ['getValue2', true],
+] as const)('the answer to %s is logged: %s', (name, isLogged) => {
+  const log = vi.spyOn(console, 'log').mockImplementation(() => {});
+  log.mockClear();
+  exec.mockImplementationOnce((success) => success('device-4711'));
+  expect(bridge[name]('isAudit')).toBe('device-4711');
+  expect(log.mock.calls.join().includes('4711')).toBe(isLogged);
+});

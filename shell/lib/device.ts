@@ -20,6 +20,9 @@ declare global {
 export const logSuccess = (value: unknown): void => console.log(`Success: ${value}`);
 export const logError = (error: unknown): void => console.log(`Error: ${error}`);
 
+/** Their answers hold the device id and the login data, which stay out of the log. */
+const SECRET = ['getHeader', 'getLoginData'];
+
 /** Sends a request to the phone. Without a phone this throws, and the caller's work ends there. */
 export function send(action: string, args: unknown[] = [], success = logSuccess): void {
   window.hybrid.exec(success, logError, 'Device', action, args);
@@ -29,7 +32,7 @@ export function send(action: string, args: unknown[] = [], success = logSuccess)
 export function ask(action: string, args: unknown[] = []): string {
   let answer = '';
   send(action, args, (value) => {
-    logSuccess(value);
+    logSuccess(SECRET.includes(action) ? '(hidden)' : value);
     answer = value as string;
   });
   return answer;

@@ -34,7 +34,8 @@ export async function startServer({ root = WEB_ROOT, port = 0, live = false } = 
       return;
     }
     if (path === '/favicon.ico') return void response.writeHead(204).end();
-    const file = await findFile(path, root);
+    const isRefused = path.startsWith('/yard/') && !isFromThisMachine(request);
+    const file = isRefused ? null : await findFile(path, root);
     const alive = live && file?.path.endsWith('.html') && (path === '/' || path.startsWith('/yard/'));
     const body = file ? (alive ? file.content + LIVE : file.content) : `Not found: ${path}`;
     response.writeHead(file ? 200 : 404, {
@@ -67,6 +68,17 @@ export async function startServer({ root = WEB_ROOT, port = 0, live = false } = 
         server.close(() => closed());
       }),
   };
+}
+
+/**
+ * The yard's pages hold the project's sources and are bundled at every request, so others on the network don't get them.
+ * The `Host` check keeps out web pages whose own name has been pointed at this machine.
+ */
+function isFromThisMachine({ socket, headers }: IncomingMessage): boolean {
+  return (
+    /^(::1$|(::ffff:)?127\.)/.test(socket.remoteAddress ?? '') &&
+    /^(localhost|127\.0\.0\.1|\[::1\])(:\d+)?$/.test(headers.host ?? '')
+  );
 }
 
 interface Found {
