@@ -1,5 +1,7 @@
+import * as deployment from '../deployment';
 import { readArguments } from './arguments';
 import { buildSite } from './build/site';
+import { standInSettings } from './build/standInSettings';
 import { WEB_ROOT } from './games';
 
 const { words, options } = readArguments({
@@ -13,4 +15,7 @@ const done = await buildSite({
   content: !options['no-content'],
   minify: !options.plain,
 });
+const standIn = standInSettings(deployment);
+if (standIn.length)
+  console.log(`Still the stand-in's values in deployment.ts: ${standIn.join(', ')} (see docs/shipping.md)`);
 process.exit(done ? 0 : 1);

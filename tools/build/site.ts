@@ -8,6 +8,7 @@ import { CACHE, madeFiles, makeContent } from '../content/makeContent';
 import { gamesIn } from '../games';
 import { toyMake } from '../serve/phone';
 import { bundle, writeFiles } from './bundle';
+import { NOTICES_FILE, thirdPartyNotices } from './notices';
 import { buildPages } from './pages';
 
 interface SiteOptions {
@@ -45,6 +46,9 @@ export async function buildSite({
 
   if (code) {
     await part('Pages', () => buildPages(root, chosen, minify));
+    await part('Licences', async () =>
+      writeFiles(root, [{ path: NOTICES_FILE, content: await thirdPartyNotices() }]),
+    );
     for (const game of chosen) {
       const entry = `games/${game.source}/main.ts`;
       if (existsSync(entry))
