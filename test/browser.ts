@@ -7,20 +7,23 @@ import { seedRandom } from './seedRandom';
 
 const NAMES = ['chromium', 'chromium-browser', 'google-chrome-stable', 'google-chrome', 'chrome'];
 
-/** The browser to test with: the setting CHROMIUM, else the first one on the PATH. */
-export function findChromium(): string | null {
-  if (process.env.CHROMIUM) return process.env.CHROMIUM;
-  for (const folder of (process.env.PATH ?? '').split(delimiter))
-    for (const name of NAMES) {
-      const file = join(folder, name);
-      try {
-        accessSync(file, constants.X_OK);
-        return file;
-      } catch {
-        // Not here.
-      }
+/** Returns the file of a program on the PATH, or null. */
+export function findProgram(name: string): string | null {
+  for (const folder of (process.env.PATH ?? '').split(delimiter)) {
+    const file = join(folder, name);
+    try {
+      accessSync(file, constants.X_OK);
+      return file;
+    } catch {
+      // Not here.
     }
+  }
   return null;
+}
+
+/** The browser to test with: the setting CHROMIUM, else one on the PATH. */
+export function findChromium(): string | null {
+  return process.env.CHROMIUM || (NAMES.map(findProgram).find(Boolean) ?? null);
 }
 
 /** A browser that draws 3D without a graphics card. Close it when done. */

@@ -9,6 +9,7 @@ import { ManicureScene } from '../../games/manicure/scene/ManicureScene';
 import { MainLayer } from '../../games/manicure/script/core/MainLayer';
 import { AudioVibrateManager } from '../../games/manicure/sound/AudioVibrateManager';
 import type { Act } from '../play/Fingers';
+import { nailMiddles } from './nailMiddles';
 import { Worker } from './Worker';
 
 /** What the player's finger does next. A look is picked by a tap on its cell. */
@@ -41,6 +42,7 @@ const game = {
   UserDataStore,
   AudioVibrateManager,
   AudioOption,
+  nailMiddles,
 
   openHud: () => openScreens().find((screen): screen is MainLayer => screen instanceof MainLayer),
 

@@ -7,7 +7,7 @@ import type { handles } from './handles';
 /** What lies in the phone's memory, by key. */
 export type Memory = Record<string, string>;
 
-type Handles = typeof handles & { restOf(name: string): Promise<{ x: number; y: number } | null> };
+export type Handles = typeof handles & { restOf(name: string): Promise<{ x: number; y: number } | null> };
 
 /** For broken games, not for busy machines. */
 const LONGEST_START_MS = 100_000;
@@ -116,7 +116,7 @@ export class GamePhone<Game extends Handles> {
 const bundles = new Map<string, Promise<string>>();
 
 /** A game with its handles, to be served in place of the script that its page asks for. */
-function testBundle({ source, script }: GameFolder): Promise<string> {
+export function testBundle({ source, script }: GameFolder): Promise<string> {
   const made =
     bundles.get(source) ??
     bundle(`test/${source}/game.ts`, script).then(
