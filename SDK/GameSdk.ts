@@ -72,6 +72,8 @@ export interface GameSdk {
 
   showFastISBN(parent: Node): Promise<void>;
   showAge(place?: { node: Node; size?: { width: number; height: number } }): void;
+  /** Opens the privacy policy (0) or the user agreement (1), in a native shell through the shell. */
+  AddPricyView(type: number): void;
   showH5ReturnBtn(parent?: Node): Promise<void>;
 
   // Reports

@@ -22,7 +22,6 @@ export {
 export { qgTools } from './platform/miniGames/qgTools';
 export { type AudioInfo, PlatformT } from './platform/PlatformT';
 export { registerSdk } from './registerSdk';
-export { openAgreement } from './res/privacy/xieyiView';
 export { type EndWheelOptions, endWheel } from './res/sdk/endWheel';
 export { FastDelayDisplay } from './res/sdk/FastDelayDisplay';
 export { FastLinkAdReceiveCheckBox } from './res/sdk/FastLinkAdReceiveCheckBox';

@@ -57,7 +57,7 @@ it('a new player learns, wins, goes on; falls, and gets up again for a video', a
   await game.tap('nextBtn');
   await game.until((g) => g.running && g.screens.join() === 'GameUI', 90);
   await game.run(60);
-  // The deer falls; a video brings it back, and the clock goes on where it stood.
+  // The deer falls; a video brings it back.
   await game.ask((g) => g.world.deer?.atted(100000));
   await game.until((g) => g.screens.includes('reviveView'));
   if (LOOK) await game.look('revive');

@@ -99,6 +99,7 @@ function standInScreen(): void {
       ui,
       Show: () => MesManager.instance.eventUI(EEventUI.OpenDrive),
       crossUi: () => mark,
+      deerRevive: () => {},
       crossUi1: () => mark,
     },
   };

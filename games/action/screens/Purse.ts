@@ -12,11 +12,11 @@ export class Purse {
 
   constructor(private readonly bar: UI_goldbar) {
     this.write();
-    MesManager.instance.onUI(EEventUI.COINCHANGE, this, this.update);
+    MesManager.instance.onUI(EEventUI.COINCHANGE, this, this.updateGoldbar);
     bar.once('removed', this.close, this);
   }
 
-  update(): void {
+  updateGoldbar(): void {
     stopTweens(this.shown);
     tween(this.shown, { coins: GameData.instance.coinCount }, COUNT_MS, { onUpdate: () => this.write() });
   }
@@ -27,6 +27,6 @@ export class Purse {
 
   private close(): void {
     stopTweens(this.shown);
-    MesManager.instance.offUI(EEventUI.COINCHANGE, this, this.update);
+    MesManager.instance.offUI(EEventUI.COINCHANGE, this, this.updateGoldbar);
   }
 }

@@ -1,10 +1,10 @@
 import type { Node } from '#engine';
-import { CommonSaveData } from '../framework/start/CommonSaveData';
 import type { BaseUIMediator } from '../framework/ui/BaseUIMediator';
 import { GameData } from '../world/data/GameData';
 import { cast } from '../world/entity/cast';
 import { EEventUI } from '../world/events/EEventUI';
 import { MesManager } from '../world/events/MesManager';
+import { LevelProxy } from '../world/rules/LevelProxy';
 import { Game3d } from '../world/scene/Game3d';
 import { onClick } from './onClick';
 
@@ -26,7 +26,7 @@ export function startLevel(id: number): void {
   void Game3d.instance.startLvGame(id);
 }
 
-export const startAgain = (): void => startLevel(CommonSaveData.instance.levelId);
+export const startAgain = (): void => startLevel(LevelProxy.instance.nowLevelId());
 
 export function goHome(): void {
   dismount();

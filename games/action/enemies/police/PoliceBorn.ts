@@ -1,10 +1,10 @@
 import type { Node3, Vector3 } from '#engine';
-import { CommonSaveData } from '../../framework/start/CommonSaveData';
 import { ResUrl } from '../../framework/ui/ResUrl';
 import { ZNRes } from '../../framework/ui/ZNRes';
 import type { IPoliceBorn } from '../../world/entity/roles';
 import { EEventScene } from '../../world/events/EEventScene';
 import { MesManager } from '../../world/events/MesManager';
+import { LevelProxy } from '../../world/rules/LevelProxy';
 import { isPeaceful, RiskManager } from '../../world/rules/RiskManager';
 import type { RiskVo } from '../../world/rules/RiskVo';
 import { Game3d } from '../../world/scene/Game3d';
@@ -30,7 +30,7 @@ export class PoliceBorn implements IPoliceBorn {
   /** Shows who comes, and sends them out. */
   async producePolice(): Promise<void> {
     const wave = RiskManager.instance.lastRiskVo;
-    if (isPeaceful(CommonSaveData.instance.levelId) || !wave || this.node.destroyed) return;
+    if (isPeaceful(LevelProxy.instance.nowLevelId()) || !wave || this.node.destroyed) return;
     Game3d.instance.comingPolices += wave.monsterVos.length;
     // One scene after the other: who is late comes without one.
     if (Game3d.instance.viewPoliceBorn) {

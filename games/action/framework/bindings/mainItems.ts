@@ -65,6 +65,7 @@ export const MAIN = {
         task: ['none', ...TASKS],
         hurry: ['calm', 'late'],
         danger: ['no', 'yes'],
+        ended: ['no', 'yes'],
       },
       timelines: ['warningAni', 'attacked', 'winCom'],
     },

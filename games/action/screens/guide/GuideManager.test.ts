@@ -4,6 +4,7 @@ import { ticker } from '#engine';
 import { EGuideType } from '../../world/data/enums';
 import { GameData } from '../../world/data/GameData';
 import { GuideConfig } from '../../world/data/tables';
+import { GlobalUnit } from '../../world/scene/GlobalUnit';
 import { GuideManager } from './GuideManager';
 import { UI_GuideMediator } from './UI_GuideMediator';
 
@@ -61,6 +62,14 @@ test('a lesson whose screen another one has closed blocks none that follows', ()
   open = false;
   guide.triggerGuide(EGuideType.jump);
   expect(open).toBe(true);
+});
+
+test.each(['gameOver', 'pause'] as const)('no lesson replaces the screen that is open at %s', (flag) => {
+  at(7);
+  GlobalUnit[flag] = true;
+  guide.triggerGuide(EGuideType.neckToJump);
+  GlobalUnit[flag] = false;
+  expect(open).toBe(false);
 });
 
 test('who skips the tutorial is done with it', () => {

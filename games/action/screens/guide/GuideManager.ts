@@ -4,6 +4,7 @@ import { GameData } from '../../world/data/GameData';
 import { GuideConfig } from '../../world/data/tables';
 import { EEventUI } from '../../world/events/EEventUI';
 import { MesManager } from '../../world/events/MesManager';
+import { GlobalUnit } from '../../world/scene/GlobalUnit';
 import { UI_GuideMediator } from './UI_GuideMediator';
 
 /** Steps that needn't be done end by themselves. */
@@ -36,6 +37,8 @@ export class GuideManager {
     const { guideId } = GameData.instance;
     if (this.guideing || step === EGuideType.lv || step > guideId || !GuideConfig.data[guideId]) return;
     if (!this.isGuide() && step < guideId) return;
+    // It would replace the pause screen or the one that ends the level.
+    if (GlobalUnit.gameOverOrPause) return;
     this.shown = step;
     this.nowGuideId = step;
     UI_GuideMediator.instance.Hide();

@@ -16,6 +16,11 @@ export class FloatingBars extends HudPart {
     this.hear(EEventScene.ClearHPBar, this.died);
   }
 
+  /** Forgets a bar that has ended. */
+  clearBloodBar(bar: BloodBar): void {
+    for (const [id, kept] of this.bars) if (kept === bar) this.bars.delete(id);
+  }
+
   private hit(life: LifeSprite, att: number): void {
     if (life === Game3d.instance.deer || !GlobalUnit.camera.enabled) return;
     const bar = this.bars.get(life.onlyId) ?? this.add(life.onlyId);
@@ -27,7 +32,7 @@ export class FloatingBars extends HudPart {
     const bar = BloodBar.createInstance();
     if (!bar) return null;
     // However it ends, it is forgotten.
-    bar.once('removed', () => this.bars.delete(id));
+    bar.once('removed', () => this.clearBloodBar(bar));
     this.bars.set(id, bar);
     // Below everything that is pressed or read.
     this.ui.addAt(bar, this.ui.children.indexOf(this.ui.m_touchView) + 1);

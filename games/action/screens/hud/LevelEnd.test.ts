@@ -28,11 +28,15 @@ beforeEach(() => {
   vi.spyOn(console, 'log').mockImplementation(() => undefined);
   revive = vi.spyOn(UI_ReviveMediator.instance, 'Show').mockImplementation(() => undefined);
   settle = vi.spyOn(UI_SettlementMediator.instance, 'Show').mockImplementation(() => undefined);
-  Object.assign(GameData.instance, new SaveData(), { taskPro: 2, taskDic: { 1: true, 2: true } });
+  Object.assign(GameData.instance, new SaveData(), {
+    taskPro: 2,
+    taskDic: { 1: true, 2: true },
+    wonTasks: [1],
+  });
   TaskManager.instance.taskVo = { taskConfig: task, taskTimes: 5, pro: 0 } as never;
   ui = stage.add(bareView<UI_GameUI>(MAIN, 'GameUI'));
   panel = new TaskPanel(ui);
-  end = new LevelEnd(ui, panel, () => undefined);
+  end = new LevelEnd(ui, panel);
   panel.startCountDown();
 });
 afterEach(() => {
@@ -40,29 +44,53 @@ afterEach(() => {
   ui.destroy();
   TaskManager.instance.taskVo = null;
   GlobalUnit.gameOver = false;
+  GlobalUnit.pause = false;
   vi.restoreAllMocks();
 });
 
-test('the clock stands still after a death and goes on with the next life', () => {
+/** As the revive screen does after its video. */
+function goOn(): void {
+  GlobalUnit.gameOver = false;
+  end.goOn();
+}
+
+test('the clock stands still after a death, and the next life has the full time', () => {
   expect([ui.m_countDown.text, ui.m_taskPro.text]).toEqual(['01：30', '0/5']);
   seconds(30);
   tell(EEventScene.GameFail);
   seconds(20);
-  expect([ui.m_countDown.text, revive.mock.calls[0]?.[0]]).toMatchObject(['01：00', { late: false }]);
-  end.goOn();
+  expect([ui.m_countDown.text, revive.mock.calls]).toEqual(['01：00', [[false]]]);
+  goOn();
   seconds(1);
-  expect(ui.m_countDown.text).toBe('00：59');
+  expect(ui.m_countDown.text).toBe('01：29');
 });
 
 test('when the time is up the level is lost once, and another try has the whole time', () => {
-  seconds(91);
-  expect([ui.m_countDown.text, revive.mock.calls.length, revive.mock.calls[0]?.[0]]).toMatchObject([
-    '00:00',
-    1,
-    { late: true },
-  ]);
-  end.goOn();
+  seconds(95);
+  expect([ui.m_countDown.text, revive.mock.calls]).toEqual(['00:00', [[true]]]);
+  goOn();
   expect(ui.m_countDown.text).toBe('01：30');
+});
+
+test('pauses cost no time, and short stretches of play between them add up', () => {
+  for (let i = 0; i < 4; i++) {
+    seconds(0.5);
+    GlobalUnit.pause = true;
+    seconds(50);
+    GlobalUnit.pause = false;
+  }
+  expect([ui.m_countDown.text, revive.mock.calls]).toEqual(['01：28', []]);
+});
+
+test('a task completed while the level counts as lost is won by the revival', () => {
+  tell(EEventScene.TaskFail);
+  TaskManager.instance.taskVo!.pro = 5;
+  tell(EEventScene.TaskFinish);
+  seconds(5);
+  expect(settle).not.toHaveBeenCalled();
+  goOn();
+  seconds(2);
+  expect([settle.mock.calls.length, GlobalUnit.gameOver]).toEqual([1, true]);
 });
 
 test('a won level opens the next task, and nothing that comes after it counts', () => {

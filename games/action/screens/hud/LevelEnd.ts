@@ -1,9 +1,9 @@
 import { timer } from '#engine';
 import type { UI_GameUI } from '../../framework/bindings/mainViews';
-import { GameData } from '../../world/data/GameData';
 import { EEventScene } from '../../world/events/EEventScene';
 import { EEventUI } from '../../world/events/EEventUI';
 import { MesManager } from '../../world/events/MesManager';
+import { winTask } from '../../world/rules/progress';
 import { TaskManager } from '../../world/rules/TaskManager';
 import { GlobalUnit } from '../../world/scene/GlobalUnit';
 import { UI_ReviveMediator } from '../ends/UI_ReviveMediator';
@@ -11,9 +11,6 @@ import { UI_SettlementMediator } from '../ends/UI_SettlementMediator';
 import { HudPart } from './HudPart';
 import type { TaskPanel } from './TaskPanel';
 
-const TASKS = 11;
-/** Who has done this one may wreck the town freely. */
-const OPENS_BREAK_MODE = 2;
 /** The last blow, or the last fall, is the best one: nothing covers it yet. */
 const LAST_BLOW_MS = 1000;
 
@@ -24,7 +21,6 @@ export class LevelEnd extends HudPart {
   constructor(
     ui: UI_GameUI,
     private readonly task: TaskPanel,
-    private readonly onRevive: () => void,
   ) {
     super(ui);
     this.hear(EEventScene.TaskFinish, this.win);
@@ -32,12 +28,14 @@ export class LevelEnd extends HudPart {
     this.hear(EEventScene.TaskFail, () => this.lose(true));
   }
 
-  /** After a revival the clock goes on; when it had run out, it begins anew. */
+  /** After a revival the countdown starts from the full time, unless the task was completed meanwhile. */
   goOn(): void {
     this.over = false;
+    this.showControls(true);
     this.ui.visible = true;
-    if (this.task.timeIsUp) this.task.startCountDown();
-    else this.task.goOn();
+    const { taskVo } = TaskManager.instance;
+    if (taskVo && taskVo.pro > 0 && taskVo.pro >= taskVo.taskTimes) this.win();
+    else this.task.startCountDown();
   }
 
   /** False when the level was over already. */
@@ -45,37 +43,37 @@ export class LevelEnd extends HudPart {
     if (this.over) return false;
     this.over = true;
     GlobalUnit.gameOver = true;
-    // What comes now needs the whole screen.
-    this.ui.visible = false;
+    this.showControls(false);
     return true;
+  }
+
+  /** Health and the task's last count stay until the next screen opens. */
+  private showControls(on: boolean): void {
+    this.ui.mouseEnabled = on;
+    this.ui.m_ended.name = on ? 'no' : 'yes';
   }
 
   private win(): void {
     if (!this.finish()) return;
     MesManager.instance.eventUI(EEventUI.CloseTimer);
-    this.openNextTask();
-    timer.once(LAST_BLOW_MS, this, () => UI_SettlementMediator.instance.Show());
+    const { taskVo } = TaskManager.instance;
+    if (taskVo) winTask(taskVo.taskConfig.id);
+    timer.once(LAST_BLOW_MS, this, this.settle);
+  }
+
+  private settle(): void {
+    this.ui.visible = false;
+    UI_SettlementMediator.instance.Show();
   }
 
   private lose(late: boolean): void {
     if (!this.finish()) return;
-    this.task.stop();
-    const offer = (): void => UI_ReviveMediator.instance.Show({ late, onRevive: this.onRevive });
-    if (late) offer();
-    else timer.once(LAST_BLOW_MS, this, offer);
+    if (late) this.offerRevival(true);
+    else timer.once(LAST_BLOW_MS, this, this.offerRevival, false);
   }
 
-  private openNextTask(): void {
-    const data = GameData.instance;
-    const done = TaskManager.instance.taskVo?.taskConfig.id;
-    if (done === undefined || done !== data.taskPro) return;
-    if (done === OPENS_BREAK_MODE) data.lockBreak = false;
-    for (let id = 1; id <= TASKS; id++) {
-      if (data.taskDic[id]) continue;
-      data.taskDic[id] = true;
-      data.taskPro = id;
-      break;
-    }
-    GameData.SaveToDisk();
+  private offerRevival(late: boolean): void {
+    this.ui.visible = false;
+    UI_ReviveMediator.instance.Show(late);
   }
 }

@@ -1,4 +1,4 @@
-import { Ease, type Node, stopTweens, timer, tween } from '#engine';
+import { Ease, MathUtils, type Node, stopTweens, timer, tween } from '#engine';
 import type { UI_GameUI } from '../../framework/bindings/mainViews';
 import { Awaiters } from '../../framework/utils/Awaiters';
 import { ZNUtils } from '../../framework/utils/ZNUtils';
@@ -7,6 +7,7 @@ import { EEventScene } from '../../world/events/EEventScene';
 import { EEventUI } from '../../world/events/EEventUI';
 import { MesManager } from '../../world/events/MesManager';
 import { TaskManager } from '../../world/rules/TaskManager';
+import { GlobalUnit } from '../../world/scene/GlobalUnit';
 import { HudPart } from './HudPart';
 
 const SECOND = 1000;
@@ -14,21 +15,28 @@ const SECOND = 1000;
 const LATE = 10;
 /** A new task is read in the middle of the screen first. */
 const TOLD = { scale: 1.45, top: 110, ms: 2200 };
+/** In its corner it can be read for a while longer; then only its icon and count remain. */
+const FOLDED = { width: 196, afterMs: 4000, countY: 48 };
+const COUNT_MARGIN = 20;
+const MOVE_MS = 350;
 
 /** What to do, how much of it is done, and how much time is left. */
 export class TaskPanel extends HudPart {
-  private secondsLeft = 0;
+  private msLeft = 0;
   private readonly panel: Node;
-  /** Place and size of the panel in its corner. */
-  private readonly corner: { left: number; top: number; scaleX: number; scaleY: number };
-  private place = {};
+  private readonly corner: { left: number; top: number };
+  /** Width of the panel and height of its count before it folds. */
+  private readonly unfolded: { width: number; countY: number };
+  /** How far the panel has moved to its corner, and how far it has folded: 0 to 1. */
+  private readonly phase = { moved: 0, folded: 0 };
 
   constructor(ui: UI_GameUI) {
     super(ui);
     ui.m_des.text = '';
     this.panel = ui.m_des.parent!;
     const { left = 0, top = 0 } = this.panel;
-    this.corner = { left, top, scaleX: 1, scaleY: 1 };
+    this.corner = { left, top };
+    this.unfolded = { width: this.panel.width, countY: ui.m_taskPro.y };
     const task = this.task?.taskConfig;
     ui.m_jiangli.parent!.visible = task !== undefined;
     if (task) {
@@ -55,48 +63,59 @@ export class TaskPanel extends HudPart {
     this.showProgress();
     this.tell();
     if (time <= 0) return;
-    this.secondsLeft = time;
-    this.goOn();
-  }
-
-  /** Shows the task large, and then moves it to its corner. */
-  private tell(): void {
-    const { panel, corner, ui } = this;
-    const { scale, top, ms } = TOLD;
-    const place = { left: (ui.width - panel.width * scale) / 2, top, scaleX: scale, scaleY: scale };
-    const put = (): void => void Object.assign(panel, place);
-    put();
-    stopTweens(this.place);
-    this.place = place;
-    tween(place, corner, 350, { delay: ms, ease: Ease.quadInOut, onUpdate: put });
-  }
-
-  get timeIsUp(): boolean {
-    return !!this.task?.taskConfig.time && this.secondsLeft <= 0;
-  }
-
-  /** After a moment in which time stood still. */
-  goOn(): void {
-    if (this.secondsLeft <= 0) return;
-    this.ui.m_clock.visible = true;
+    this.msLeft = time * SECOND;
+    ui.m_clock.visible = true;
     this.showTime();
-    timer.loop(SECOND, this, this.tick);
+    timer.everyFrame(this, this.tick);
   }
 
-  stop(): void {
-    timer.clear(this, this.tick);
+  /** Shows the task large, moves it to its corner, and folds it there. */
+  private tell(): void {
+    const { phase } = this;
+    const move = { ease: Ease.quadInOut, onUpdate: () => this.layOut() };
+    stopTweens(phase);
+    Object.assign(phase, { moved: 0, folded: 0 });
+    this.layOut();
+    tween(phase, { moved: 1 }, MOVE_MS, { ...move, delay: TOLD.ms });
+    tween(phase, { folded: 1 }, MOVE_MS, { ...move, delay: TOLD.ms + FOLDED.afterMs });
+  }
+
+  private layOut(): void {
+    const { panel, corner, unfolded, ui } = this;
+    const { moved, folded } = this.phase;
+    const { lerp } = MathUtils;
+    const scale = lerp(TOLD.scale, 1, moved);
+    Object.assign(panel, {
+      scaleX: scale,
+      scaleY: scale,
+      width: lerp(unfolded.width, FOLDED.width, folded),
+      left: lerp((ui.width - unfolded.width * TOLD.scale) / 2, corner.left, moved),
+      top: lerp(TOLD.top, corner.top, moved),
+    });
+    ui.m_taskPro.x = panel.width - COUNT_MARGIN;
+    ui.m_taskPro.y = lerp(unfolded.countY, FOLDED.countY, folded);
+    // They have faded before the panel's edge reaches them.
+    for (const part of [ui.m_des, ui.m_taskBar]) part.alpha = Math.max(0, 1 - folded * 6);
   }
 
   override dispose(): void {
-    stopTweens(this.place);
+    stopTweens(this.phase);
     super.dispose();
   }
 
+  private get secondsLeft(): number {
+    return Math.ceil(Math.round(this.msLeft) / SECOND);
+  }
+
+  /** The clock stands still while the game is paused or over. */
   private tick(): void {
-    this.secondsLeft--;
+    if (GlobalUnit.gameOverOrPause) return;
+    const before = this.secondsLeft;
+    this.msLeft -= timer.delta;
+    if (this.secondsLeft === before) return;
     this.showTime();
     if (this.secondsLeft > 0) return;
-    this.stop();
+    timer.clear(this, this.tick);
     MesManager.instance.event3d(EEventScene.TaskFail);
   }
 

@@ -54,7 +54,7 @@ export class UI_GameUIMediator extends BaseUIMediator<UI_GameUI> {
     MesManager.instance.eventUI(EEventUI.OpenDrive);
     const task = new TaskPanel(ui);
     this.life = new DeerLife(ui);
-    this.end = new LevelEnd(ui, task, () => this.deerRevive());
+    this.end = new LevelEnd(ui, task);
     this.parts = [
       task,
       new Controls(ui),

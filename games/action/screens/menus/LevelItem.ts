@@ -19,9 +19,9 @@ export class LevelItem extends UI_levelItem {
     this.m_jiangli.skin = ResDefine.lvIconPath(task.rewardType);
     this.m_jiangliText.text = task.rewardtxt;
     this.m_lvImg.m_lvImg.skin = ResDefine.lvIconPath(task.icon);
-    const { taskDic, taskPro } = GameData.instance;
+    const { taskDic, taskPro, wonTasks } = GameData.instance;
     this.m_c1.name = taskDic[task.id] ? 'open' : 'locked';
-    this.m_mark.name = task.id === taskPro ? 'now' : taskDic[task.id] && task.id < taskPro ? 'done' : 'none';
+    this.m_mark.name = wonTasks.includes(task.id) ? 'done' : task.id === taskPro ? 'now' : 'none';
   }
 
   canPlay(): boolean {

@@ -5,6 +5,7 @@ import { BaseUIMediator } from '../../framework/ui/BaseUIMediator';
 import { EGuideType } from '../../world/data/enums';
 import { GameData } from '../../world/data/GameData';
 import { LevelProxy } from '../../world/rules/LevelProxy';
+import { unlockTask } from '../../world/rules/progress';
 import { GuideManager } from '../guide/GuideManager';
 import { onClick } from '../onClick';
 import type { LevelItem } from './LevelItem';
@@ -50,10 +51,7 @@ export class UI_LevelMediator extends BaseUIMediator<UI_levelView> {
   }
 
   private unlock(taskId: number): void {
-    const data = GameData.instance;
-    data.taskDic[taskId] = true;
-    data.taskPro = Math.max(taskId, data.taskPro);
-    GameData.SaveToDisk();
+    unlockTask(taskId);
     if (this.isShow) this.ui.m_list.refresh();
   }
 }

@@ -7,6 +7,7 @@ import { EUILayer } from '../../framework/ui/EUILayer';
 import { FGuiEx } from '../../framework/ui/FGuiEx';
 import { EGuideType } from '../../world/data/enums';
 import { GameData } from '../../world/data/GameData';
+import { LevelProxy } from '../../world/rules/LevelProxy';
 import { AudioManager } from '../../world/sound/AudioManager';
 import { GuideManager } from '../guide/GuideManager';
 import { onClick } from '../onClick';
@@ -50,7 +51,7 @@ export class UI_MainMediator extends BaseUIMediator<UI_Main> {
     const { isMusicOn, isSoundOn } = CommonSaveData.instance;
     AudioManager.instance.setMusicOpen(isMusicOn, true);
     AudioManager.instance.setSoundOpen(isSoundOn);
-    ui.m_level.text = String(GameData.instance.taskPro);
+    ui.m_level.text = String(Math.min(GameData.instance.taskPro, LevelProxy.instance.taskLvs.length));
     this.updateStartBtn();
     new Purse(ui.m_goldbar);
     quvoSdk.showAge({ node: this.placeFor(ui.m_btn_set.x + 100, ui.m_btn_set.y), size: AGE_BADGE });

@@ -1,4 +1,4 @@
-import { openAgreement, quvoSdk } from '#sdk';
+import { quvoSdk } from '#sdk';
 import { UI_SettingView } from '../../framework/bindings/mainViews';
 import { BaseUIMediator } from '../../framework/ui/BaseUIMediator';
 import { onClick } from '../onClick';
@@ -18,6 +18,6 @@ export class UI_SettingMediator extends BaseUIMediator<UI_SettingView> {
     const readable = Boolean(quvoSdk.protocol_display) && !quvoSdk.isPure && !quvoSdk.isWebsub;
     ui.m_notes.name = readable ? 'shown' : 'none';
     for (const [type, button] of [ui.m_ysBtn, ui.m_yhBtn].entries())
-      onClick(button, () => void openAgreement(type, ui));
+      onClick(button, () => quvoSdk.AddPricyView(type));
   }
 }

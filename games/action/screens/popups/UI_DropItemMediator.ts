@@ -8,6 +8,7 @@ import { MesManager } from '../../world/events/MesManager';
 import { dropItemManager } from '../../world/pickups/dropItemManager';
 import { ITEM_TYPE } from '../../world/pickups/ITEM_TYPE';
 import { Game3d } from '../../world/scene/Game3d';
+import { GlobalUnit } from '../../world/scene/GlobalUnit';
 import { FGUIShow3DPrefabe } from '../menus/FGUIShow3DPrefabe';
 import { show3DSprScr } from '../menus/show3DSprScr';
 import { onClick } from '../onClick';
@@ -72,7 +73,8 @@ export class UI_DropItemMediator extends PausingMediator<UI_ItemView, Find> {
     this.Hide();
     const { deer } = Game3d.instance;
     if (type === ITEM_TYPE.chest) {
-      UI_GetCoinMediator.instance.Show(); // first, so that one sees them come
+      // First, so that one sees the coins come; but it must not replace the screen of a level that has ended.
+      if (!GlobalUnit.gameOver) UI_GetCoinMediator.instance.Show();
       GameData.addCoin(CHEST_COINS);
     } else if (type === ITEM_TYPE.weapon && deer) {
       const gun = dropItemManager.instance?.getLaserSp() ?? null;

@@ -70,3 +70,17 @@ it('keeps what another page of the game has saved meanwhile, and leaves out what
   GameData.SaveToDisk();
   expect(kept(GAME)).toMatchObject({ coinCount: 5100, lastLevel: 4, isHaveMecha: true });
 });
+
+it.each([
+  ['x', 0],
+  [{}, 0],
+  [-100, 0],
+  [1e308, 0],
+  ['7', 7],
+])('reads the saved suit bonus %j as %i', async (saved, bonus) => {
+  const fields = ['skinHPBuff', 'skinSpeedBuff', 'skinWeaponBuff', 'skinNormalAttBuff'] as const;
+  const record = { ...Object.fromEntries(fields.map((field) => [field, saved])), firstGame: 'no' };
+  const { GameData } = await open({ [GAME]: record });
+  expect(fields.map((field) => GameData.instance[field])).toEqual(fields.map(() => bonus));
+  expect(GameData.instance.firstGame).toBe(true);
+});

@@ -7,6 +7,8 @@ import { SaveData } from './SaveData';
 
 /** Rows that the tables have: without its row there is no deer, no level, no suit. */
 const [DEER, LEVELS, SUITS] = [1, 11, 3];
+/** Percent; no suit gives more. */
+const bonus = amount(0, 100);
 
 const CHECKS: Checks<SaveData> = {
   coinCount: amount(),
@@ -21,7 +23,13 @@ const CHECKS: Checks<SaveData> = {
   currentSkinId: whole(1, SUITS),
   getSkinPart: listOf(words()),
   skinGetNum: whole(0, 6),
+  skinHPBuff: bonus,
+  skinSpeedBuff: bonus,
+  skinWeaponBuff: bonus,
+  skinNormalAttBuff: bonus,
   isHaveMecha: flag,
+  firstGame: flag,
+  wonTasks: listOf(whole(1, LEVELS)),
 };
 
 /** The player's saved game. Whoever changes it saves it. */

@@ -36,4 +36,6 @@ export class SaveData {
   islegsEnable = false;
   isfeetEnable = false;
   istailEnable = false;
+  /** Ids of the tasks that were won. */
+  wonTasks: number[] = [];
 }

@@ -130,8 +130,8 @@ export class LifeSprite extends Collision {
     return this.displayObject!.worldEuler.y;
   }
 
-  setCanBurstOut(can: boolean): void {
-    this._canBurstOut = can;
+  setCanBurstOut(): void {
+    this._canBurstOut = true;
   }
 
   override getTrigger(): (ColliderTrigger | null)[] | null {

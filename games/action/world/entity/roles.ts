@@ -148,6 +148,8 @@ export interface ILoadScreen {
 }
 
 export interface IGameScreen {
+  /** The player has earned another try. */
+  deerRevive(): void;
   readonly isShow: boolean;
   readonly ui: { readonly m_touchView: Node; readonly m_longNeck: Node; readonly m_jump: Node };
   Show(): void;

@@ -10,7 +10,11 @@ export class GameItem extends Script<Node3> {
 
   override onTriggerEnter(other: Collider): void {
     const { deer } = Game3d.instance;
-    if (other.node.name !== 'deer' || GlobalUnit.gameOver || !deer) return;
+    if (other.node.name === 'deer' && !GlobalUnit.gameOver && deer) this.giveRewardToPlayer();
+  }
+
+  /** Opens the pop-up that gives it for a video. */
+  giveRewardToPlayer(): void {
     cast.UI_DropItemMediator?.instance.Show({ type: this.itemType, item: this.owner });
   }
 }

@@ -62,7 +62,8 @@ export class dropItemManager extends Script<Node3> {
       item.destroy();
       this.items.delete(type);
     }
-    timer.once(AGAIN_MS, this, this.spawnItem, type);
+    // A function of its own for each call: timers with the same owner and function replace each other.
+    timer.once(AGAIN_MS, this, () => this.spawnItem(type));
   }
 
   private async begin(): Promise<void> {
@@ -79,7 +80,7 @@ export class dropItemManager extends Script<Node3> {
 
   private spawnItem(type: ITEM_TYPE): void {
     if (GlobalUnit.gameOver || this.items.has(type)) return;
-    const place = this.placeOnRoad();
+    const place = this.getRandomPosByRoutes();
     const node = place && this.copy(type);
     if (!place || !node) return;
     this.owner.add(node);
@@ -96,16 +97,18 @@ export class dropItemManager extends Script<Node3> {
   }
 
   /** Somewhere between two points of a street. */
-  private placeOnRoad(): { position: Vector3; point: number } | null {
+  private getRandomPosByRoutes(): { position: Vector3; point: number } | null {
     const route = Game3d.instance.getRoute();
     const taken = [...this.items.values()].map(({ point }) => point);
     const free = route.map((_, i) => i).filter((i) => !taken.includes(i));
     const point = MathEx.RandomFromArray(free);
     if (point === undefined) return null;
     const next = route[(point + 1) % route.length]!;
-    return {
-      point,
-      position: new Vector3().lerpVectors(route[point]!, next, Math.random()).setY(route[point]!.y + HIGH),
-    };
+    return { point, position: this.getRandomPositionBetween(route[point]!, next) };
+  }
+
+  private getRandomPositionBetween(from: Vector3, to: Vector3): Vector3 {
+    const position = new Vector3().lerpVectors(from, to, Math.random());
+    return position.setY(position.y + HIGH);
   }
 }

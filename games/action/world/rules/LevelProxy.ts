@@ -10,6 +10,8 @@ export class LevelProxy {
   readonly level_data: Record<number, LevelRow[]> = {};
   /** Levels with a task: the level list shows them. */
   readonly taskLvs: LevelRow[] = [];
+  /** The level that this page has started. The saved id is shared with other pages, which may change it. */
+  private startedId: number | null = null;
 
   static get instance(): LevelProxy {
     LevelProxy.made ??= new LevelProxy();
@@ -60,7 +62,13 @@ export class LevelProxy {
   }
 
   nowLevelId(): number {
-    return CommonSaveData.instance.levelId;
+    return this.startedId ?? CommonSaveData.instance.levelId;
+  }
+
+  setNowLevelId(id: number): void {
+    this.startedId = id;
+    CommonSaveData.instance.levelId = id;
+    CommonSaveData.SaveToDisk();
   }
 
   nextLevelId(): number {

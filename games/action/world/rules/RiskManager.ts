@@ -1,9 +1,9 @@
-import { CommonSaveData } from '../../framework/start/CommonSaveData';
 import { ResUrl } from '../../framework/ui/ResUrl';
 import { ZNRes } from '../../framework/ui/ZNRes';
 import { ERiskType } from '../data/enums';
 import { EEventScene } from '../events/EEventScene';
 import { MesManager } from '../events/MesManager';
+import { LevelProxy } from './LevelProxy';
 import { OtherProxy } from './OtherProxy';
 import type { RiskVo } from './RiskVo';
 
@@ -47,7 +47,7 @@ export class RiskManager {
   }
 
   addIntegral(num: number): void {
-    if (isPeaceful(CommonSaveData.instance.levelId) || !this.nowRiskVo) return;
+    if (isPeaceful(LevelProxy.instance.nowLevelId()) || !this.nowRiskVo) return;
     this.nowIntegral += num;
     const { id, needIntegral } = this.nowRiskVo.riskData;
     if (this.nowIntegral >= needIntegral) {

@@ -1,6 +1,5 @@
 import { type Node3, timer } from '#engine';
 import { quvoSdk } from '#sdk';
-import { CommonSaveData } from '../../framework/start/CommonSaveData';
 import { Awaiters } from '../../framework/utils/Awaiters';
 import { MathEx } from '../../framework/utils/MathEx';
 import { ZNObjPool } from '../../framework/utils/ZNObjPool';
@@ -17,24 +16,22 @@ import { EEventScene } from '../events/EEventScene';
 import { EEventUI } from '../events/EEventUI';
 import { MesManager } from '../events/MesManager';
 import { LevelProxy } from '../rules/LevelProxy';
+import { unlockTask } from '../rules/progress';
 import { RiskManager } from '../rules/RiskManager';
 import { TaskManager } from '../rules/TaskManager';
-import { dressDeer } from './deerSkin';
+import { showParts, skinEffect } from './deerSkin';
 import { FarPeople } from './FarPeople';
 import { dropFirstWeapons, loadFirstWeapons } from './firstWeapons';
 import { GameScript } from './GameScript';
 import { GlobalUnit } from './GlobalUnit';
 import { loadPolice } from './loadPolice';
 import { Population } from './Population';
-import { populate } from './populate';
+import { checkPlacements, populate } from './populate';
 import type { Scene } from './Scene';
 import { SceneManager } from './SceneManager';
 
 /** Degrees. The first picture looks along the lawn with its cars. */
 const FIRST_HEADING = -60;
-
-/** Number of the last task. */
-const LAST_TASK = 10;
 
 /** The running level: starts it, ends it, and does what the player asks of it. */
 export class Game3d extends Population {
@@ -87,14 +84,14 @@ export class Game3d extends Population {
     this.clear();
     scene.clearScene();
     this.scene = scene;
-    CommonSaveData.instance.levelId = lv;
-    CommonSaveData.SaveToDisk();
+    LevelProxy.instance.setNowLevelId(lv);
     this.startRules();
 
     const prefabs = Promise.all([loadFirstWeapons(), loadPolice(lv)]);
     const root = await scene.buildScene((done) => cast.UI_LoadMediator?.instance.setPlan(done * 100));
     await prefabs;
     if (overtaken() || !root) return;
+    checkPlacements(scene);
     cast.UI_GameUIMediator?.instance.Show();
     GlobalUnit.camera.enabled = true;
     putDeer(scene, LevelProxy.instance.nowLevelVo().levelData);
@@ -104,7 +101,8 @@ export class Game3d extends Population {
     root.addScript(FarPeople, { level: this });
     this.followDeer(root);
     dropFirstWeapons(this);
-    dressDeer(this);
+    if (this.deer?.displayObject) showParts(this.deer.displayObject);
+    skinEffect(this);
     if (cast.dropItemManager) root.addScript(cast.dropItemManager);
   }
 
@@ -169,9 +167,7 @@ export class Game3d extends Population {
     const { taskVo } = LevelProxy.instance.nowLevelVo();
     if (taskVo) {
       taskVo.reset();
-      const data = GameData.instance;
-      data.taskPro = Math.min(LAST_TASK, Math.max(taskVo.taskConfig.id, data.taskPro));
-      GameData.SaveToDisk();
+      unlockTask(taskVo.taskConfig.id); // also when "next level" has led here
     }
     TaskManager.instance.startTask(taskVo);
     RiskManager.instance.setRiskLv(1);

@@ -1,8 +1,8 @@
 import type { Node3 } from '#engine';
-import { CommonSaveData } from '../../framework/start/CommonSaveData';
 import { ResUrl } from '../../framework/ui/ResUrl';
 import { ZNRes } from '../../framework/ui/ZNRes';
 import { LevelConfig } from '../data/tables';
+import { LevelProxy } from '../rules/LevelProxy';
 import { initNode, type LayoutNode, type LevelFile } from './layout';
 import { Scene } from './Scene';
 
@@ -52,7 +52,7 @@ export class SceneManager {
 
   /** That of the level being played. */
   getNowScene(): Scene | null {
-    return this.getSceneByLv(CommonSaveData.instance.levelId);
+    return this.getSceneByLv(LevelProxy.instance.nowLevelId());
   }
 
   private place(node: Node3, entry: string): void {

@@ -9,13 +9,12 @@ const CHRISTMAS = 3;
 const SUITS: Record<number, string> = { [FORTUNE]: 'zhaocai', [CHRISTMAS]: 'shengdan' };
 const GIFT_MS = 60_000;
 
-/** The deer wears what the player chose, and the suit does what it can. */
-export function dressDeer(game: Game3d): void {
-  if (game.deer?.displayObject) showParts(game.deer.displayObject);
+/** Starts the worn suit's effects: the gift every minute, and the fortune suit's pay. */
+export function skinEffect(game: Game3d): void {
   const { currentSkinId, isActiveEffect, skinGetNum } = GameData.instance;
   if (isActiveEffect && SUITS[currentSkinId]) timer.loop(GIFT_MS, game, dropGift, game);
   // It goes on counting in the menus, too.
-  if (currentSkinId === FORTUNE) timer.loop(1000, dressDeer, countSecond, game);
+  if (currentSkinId === FORTUNE) timer.loop(1000, skinEffect, countSecond, game);
   console.log('当前套装：', currentSkinId, '当前套装件数：', skinGetNum);
 }
 
@@ -27,7 +26,7 @@ function countSecond(game: Game3d): void {
   game.skinTimerNum++;
 }
 
-/** Also for the model in the wardrobe. */
+/** Shows the suit parts that the player wears, in a level or in a menu. */
 export function showParts(deer: Node3): void {
   const data = GameData.instance;
   const shown = [

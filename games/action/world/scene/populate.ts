@@ -1,4 +1,4 @@
-import type { Node3 } from '#engine';
+import { type Node3, showTrouble } from '#engine';
 import { Utils } from '../../framework/utils/Utils';
 import { EMonsterType, EPrefabName, ETaskReward, ETaskType } from '../data/enums';
 import { GameData } from '../data/GameData';
@@ -24,20 +24,34 @@ const AVOID_CAR = 10;
 const HORSES = ['Horse', 'Zebra', 'Horse_01'];
 const COW_ROAD = 'road_5';
 
+/** Prefabs that every level has to place. */
+const REQUIRED = [
+  EPrefabName.Deer,
+  EPrefabName.allCarRoad,
+  EPrefabName.MonsterRoad,
+  EPrefabName.plane,
+  EPrefabName.yuncai,
+  EPrefabName.mechaTriggerDeer,
+  EPrefabName.mechaTriggerCattle,
+];
+
+/** Stops the load of a level that can't be played. */
+export function checkPlacements({ prefabs }: Pick<Scene, 'prefabs'>): void {
+  const missing = REQUIRED.filter((prefab) => !prefabs[prefab]?.length);
+  if (!missing.length) return;
+  showTrouble();
+  throw new Error(`The level can't start: its layout places no "${missing.join('", "')}"`);
+}
+
 /** Brings the things that the level file has placed to life. The deer comes first: others look for it. */
 export function populate(level: Population, scene: Scene): void {
-  const one = (prefab: string): Node3 | null => {
-    const node = scene.prefabs[prefab]?.[0] ?? null;
-    if (!node) console.error(`The level has no "${prefab}"`);
-    return node;
-  };
+  const one = (prefab: string): Node3 => scene.prefabs[prefab]![0]!;
   const carRoads = one(EPrefabName.allCarRoad);
   const airRoads = one(EPrefabName.MonsterRoad);
 
-  const deer = one(EPrefabName.Deer);
-  if (deer && cast.Deer) {
+  if (cast.Deer) {
     level.deer = new cast.Deer();
-    level.deer.initDisplay(deer);
+    level.deer.initDisplay(one(EPrefabName.Deer));
   }
   for (const row of BuildConfig.dataList)
     for (const node of scene.prefabs[row.prefabName] ?? []) {
@@ -52,7 +66,7 @@ export function populate(level: Population, scene: Scene): void {
   for (const row of MonsterConfig.dataList)
     for (const node of scene.prefabs[row.prefabName] ?? []) putCreature(level, row, node, airRoads);
 
-  for (const ground of one(EPrefabName.plane)?.children ?? []) {
+  for (const ground of one(EPrefabName.plane).children) {
     const collider = Utils.getPhysicComponent(ground);
     if (collider) collider.group = LayerDefine.Plane;
   }
@@ -62,7 +76,7 @@ export function populate(level: Population, scene: Scene): void {
     station.initDisplay(node);
     level.policeBorns.push(station);
   }
-  for (const cloud of one(EPrefabName.yuncai)?.children ?? []) cloud.layer = 0;
+  for (const cloud of one(EPrefabName.yuncai).children) cloud.layer = 0;
 
   level.mechaTriggerDeer = marker(cast.MechaTriggerDeer, one(EPrefabName.mechaTriggerDeer));
   level.mechaTriggerCattle = marker(cast.MechaTriggerCattle, one(EPrefabName.mechaTriggerCattle));
@@ -133,8 +147,8 @@ function routeOf(node: Node3, roads: Node3 | null): Node3 | null {
   return node.name.includes('sport') ? (roads?.child(`road_${node.name.at(-1)}`) ?? null) : null;
 }
 
-function marker(Kind: (new () => IMarker) | undefined, node: Node3 | null): IMarker | null {
-  if (!Kind || !node) return null;
+function marker(Kind: (new () => IMarker) | undefined, node: Node3): IMarker | null {
+  if (!Kind) return null;
   const made = new Kind();
   made.initDisplay(node);
   return made;

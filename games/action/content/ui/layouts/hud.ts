@@ -31,7 +31,7 @@ const TASKS = Array.from({ length: 11 }, (_, i) => `hud/task${i + 1}.png`);
 
 const taskPanel = group(
   { name: 'taskCom', left: SAFE, top: 126, width: 494, height: 96 },
-  image('hud/glass.png', { width: 494, height: 96 }),
+  image('hud/glass.png', FULL),
   image('hud/well.png', { x: 8, y: 14 }),
   image('hud/task1.png', { name: 'taskIcon', x: 8, y: 14 }),
   text({ name: 'des', x: 86, y: 10 }),
@@ -156,11 +156,17 @@ const GameUI = design(
       { ...FULL, name: 'choices' },
       ...people,
       item('dropWeapon', { ...spot(aroundThumb(184, 312), 144), name: 'dropWeapon', visible: false }),
-      item('dropOrCarCom', {
-        ...spot(aroundThumb(184, 312), 170, 190),
-        name: 'dropOrCarCom',
-        visible: false,
-      }),
+      // The group keeps the place: a node that hangs on an edge would move when it changes its texture while scaled.
+      group(
+        spot(aroundThumb(184, 312), 170, 190),
+        item('dropOrCarCom', {
+          ...point(85, 95),
+          width: 170,
+          height: 190,
+          name: 'dropOrCarCom',
+          visible: false,
+        }),
+      ),
     ),
     item('policeView', { ...FULL, name: 'policeView', visible: false }),
     item('btn_skip', {
@@ -189,6 +195,9 @@ const GameUI = design(
         differs('taskIcon', 'skin', [null, ...TASKS]),
       ],
       danger: [seenOn('weak', 'yes')],
+      ended: ['hands', 'car', 'choices', 'center', 'goal', 'pauseBtn'].map((name) =>
+        differs(name, 'alpha', [1, 0]),
+      ),
       hurry: [differs('clockFace', 'skin', ['hud/clock.png', 'hud/clockLate.png'])],
     },
     timelines: {
