@@ -9,7 +9,7 @@ let ads: FakeAd[];
 const open = (options = {}) =>
   new AdvertFrame(
     () => {
-      ads.push(new FakeAd('id'));
+      ads.push(new FakeAd({ adUnitId: 'id' }));
       return ads[ads.length - 1] as unknown as HostAd;
     },
     'id',

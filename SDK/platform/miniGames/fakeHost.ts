@@ -1,18 +1,28 @@
 import { vi } from 'vitest';
-import type { HostFunctions } from './hostCalls';
+import type { Answer, HostFunctions } from './hostCalls';
 
+type AdEvent = 'Load' | 'Error' | 'Close' | 'Hide' | 'Resize';
 type Handler = (news?: unknown) => void;
 
-/** An ad as a host makes it: it notes what is asked of it, and tells what the test wants it to tell. */
+/** An ad object of a fake host. It records the calls it gets, and can only be closed while it is on the screen. */
 export class FakeAd {
+  /** The calls so far, by name. */
   readonly asked: string[] = [];
-  readonly style = {};
-  private readonly handlers: Record<string, Handler[]> = {};
+  readonly adUnitId: string;
+  readonly style: Record<string, number>;
+  isOnScreen = false;
+  /** While set, `load` and `show` fail with this error, and the ad raises its error event. */
+  failure?: object;
+  /** What the load event carries. */
+  loadResult?: unknown;
+  private readonly handlers: Partial<Record<AdEvent, Handler[]>> = {};
+  private last?: [AdEvent, unknown];
 
-  constructor(readonly adUnitId: string) {
-    for (const name of ['load', 'show', 'hide', 'destroy'])
-      Object.assign(this, { [name]: async () => void this.asked.push(name) });
-    for (const event of ['Load', 'Error', 'Close', 'Hide', 'Resize'])
+  /** `options`: what the factory was called with. */
+  constructor(readonly options: Record<string, Answer>) {
+    this.adUnitId = options.adUnitId ?? options.posId;
+    this.style = { ...options.style };
+    for (const event of ['Load', 'Error', 'Close', 'Hide', 'Resize'] as const)
       Object.assign(this, {
         [`on${event}`]: (handler: Handler) => {
           this.handlers[event] = [...(this.handlers[event] ?? []), handler];
@@ -21,36 +31,95 @@ export class FakeAd {
       });
   }
 
-  tell(event: 'Load' | 'Error' | 'Close' | 'Hide' | 'Resize', news?: unknown): void {
+  get isDestroyed(): boolean {
+    return this.asked.includes('destroy');
+  }
+
+  /** Raises the load event after the caller has returned. */
+  async load(): Promise<void> {
+    await this.begin('load');
+    this.tell('Load', this.loadResult);
+  }
+
+  async show(): Promise<void> {
+    this.isOnScreen = !this.failure && !this.isDestroyed;
+    await this.begin('show');
+  }
+
+  async hide(): Promise<void> {
+    this.asked.push('hide');
+    this.isOnScreen = false;
+  }
+
+  async destroy(): Promise<void> {
+    this.asked.push('destroy');
+    this.isOnScreen = false;
+  }
+
+  reportAdShow({ adId }: { adId: string }): void {
+    this.asked.push(`reportAdShow ${adId}`);
+  }
+
+  reportAdClick({ adId }: { adId: string }): void {
+    this.asked.push(`reportAdClick ${adId}`);
+  }
+
+  /** Raises an event, as the host would. */
+  tell(event: AdEvent, news?: unknown): void {
+    const isClosing = event === 'Close' || event === 'Hide';
+    if (isClosing && !this.isOnScreen) throw new Error(`the ad "${this.adUnitId}" is not on the screen`);
+    if (isClosing || event === 'Error') this.isOnScreen = false;
+    this.last = [event, news];
+    this.repeat();
+  }
+
+  /** Raises the last event once more: some hosts report twice. */
+  repeat(): void {
+    if (!this.last) return;
+    const [event, news] = this.last;
     for (const handler of this.handlers[event] ?? []) handler(news);
+  }
+
+  private async begin(call: 'load' | 'show'): Promise<void> {
+    this.asked.push(call);
+    const { failure, isDestroyed } = this;
+    await Promise.resolve();
+    if (isDestroyed) throw new Error(`the ad "${this.adUnitId}" was destroyed`);
+    if (!failure) return;
+    this.tell('Error', failure);
+    throw failure;
   }
 }
 
 /**
- * A mini-game host for an adapter to talk to. It can do everything: it makes ads, says yes, and answers with what `answers`
- * holds under a function's name. A function there is run instead, `undefined` is one that the host doesn't have.
+ * Puts a fake mini-game host on the page. It has only the functions in `names` (separated by blanks) and in `answers`,
+ * so a misspelt name fails. A `create…Ad` function makes a `FakeAd`; any other succeeds with what `answers` holds under
+ * its name. A function in `answers` is run instead, and `undefined` there takes the function away.
  */
-export function fakeHost(globalName: string, answers: Record<string, unknown> = {}) {
+export function fakeHost(globalName: string, names: string, answers: Record<string, unknown> = {}) {
   const ads: FakeAd[] = [];
+  /** The calls so far, by name, and the arguments of the latest call of each. */
   const asked: string[] = [];
-  const host = new Proxy({} as HostFunctions, {
-    has: () => true,
-    get: (_, name: string) => {
-      if (name in answers && (answers[name] === undefined || typeof answers[name] === 'function'))
-        return answers[name];
-      return (options?: Record<string, (answer?: unknown) => void> & { adUnitId?: string }) => {
-        asked.push(name);
-        if (/^create.+Ad$/.test(name)) {
-          const ad = new FakeAd(String(options?.adUnitId));
-          ads.push(ad);
-          return ad;
-        }
-        options?.success?.(answers[name]);
-        options?.complete?.();
-        return answers[name];
-      };
-    },
-  });
+  const args: Record<string, Answer[]> = {};
+
+  const usual = (name: string) => (options?: Record<string, Answer>) => {
+    if (/^create.+Ad$/.test(name) || name === 'createAppBox')
+      return ads[ads.push(new FakeAd(options ?? {})) - 1];
+    options?.success?.(answers[name]);
+    options?.complete?.();
+    return answers[name];
+  };
+  const host: HostFunctions = {};
+  for (const name of [...(names.match(/\S+/g) ?? []), ...Object.keys(answers)]) {
+    const answer = answers[name];
+    if (name in answers && answer === undefined) continue;
+    host[name] = (...given) => {
+      asked.push(name);
+      args[name] = given;
+      return (typeof answer === 'function' ? answer : usual(name))(...given);
+    };
+  }
   vi.stubGlobal(globalName, host);
-  return { ads, asked, latest: () => ads[ads.length - 1] };
+
+  return { ads, asked, args, latest: () => ads[ads.length - 1] };
 }

@@ -54,7 +54,11 @@ async function wait(seconds: number): Promise<void> {
 function arrive(name: HostName, more: Record<string, unknown> = {}) {
   const { Adapter, page, agent } = HOSTS[name];
   vi.stubGlobal('navigator', { userAgent: agent });
-  const host = fakeHost(page, { ...answers, ...more });
+  const host = fakeHost(
+    page,
+    'createRewardedVideoAd createInterstitialAd createBannerAd getNetworkType addShortcut addCommonUse',
+    { ...answers, ...more },
+  );
   const sdk = new Adapter();
   SdkManager.sdk = sdk;
   return { ...host, sdk: sdk as PlatformBase };
@@ -109,7 +113,7 @@ describe('a rewarded video', () => {
     for (const [event, news] of tellings) {
       void sdk.showVideo((state) => states.push(state));
       await settle();
-      for (const ad of ads) ad.tell(event, news);
+      ads[0].tell(event, news);
       await settle();
     }
     expect(states).toEqual(expected);
@@ -133,7 +137,7 @@ test.each<HostName>(['oppo', 'vivo', 'tt', 'kuaishou'])(
     sdk.loadSoptADs();
     for (let i = 0; i < 2; i++) {
       expect(await sdk.showSysSpot()).toBe(true);
-      for (const ad of ads) ad.tell('Close');
+      ads.find((ad) => ad.isOnScreen)!.tell('Close');
     }
     expect(shown(ads)).toEqual(['s1', 's2']);
   },

@@ -20,6 +20,12 @@ const ids = Object.assign(new ZNPlatformData(), {
   nativeBannerIds: ['n1', 'n2', 'n3'],
 });
 
+/** The host functions that the adapters may call, besides those with an answer in `arrive`. */
+const FUNCTIONS = `createAppBox createBannerAd createBlockAd createGameRecorderShareButton createInterstitialAd
+  createNativeAd createRewardedVideoAd getStorageSync hasShortcutInstalled hideBanner initAdService installShortcut
+  loadSubpackage navigateToMiniGame navigateToMiniProgram onHide onShareAppMessage onShow reportAnalytics reportMonitor
+  setStorageSync shareAppMessage showBanner showModal showMoreGamesModal showShareMenu showToast`;
+
 const login = ({ success, complete }: Record<string, (answer?: object) => void>): void => {
   success!({ code: 'c', token: 't' });
   complete!();
@@ -30,7 +36,7 @@ function arrive<T extends WXPlatform>(
   page: string,
   answers: Record<string, unknown> = {},
 ) {
-  const host = fakeHost(page, {
+  const host = fakeHost(page, FUNCTIONS, {
     getLaunchOptionsSync: { referrerInfo: { appId: 'friend' } },
     getSystemInfoSync: WINDOW,
     getUpdateManager: undefined,
@@ -91,7 +97,8 @@ test('a video earns its reward only when it was watched, and once', async () => 
   const watch = async (isEnded: boolean): Promise<void> => {
     platform.ShowRewardVideoAd(onSuccess, onSkipped);
     await settle();
-    for (const _twice of [0, 1]) ad('video').tell('Close', { isEnded });
+    ad('video').tell('Close', { isEnded });
+    ad('video').repeat();
     await settle();
   };
   await watch(true);
