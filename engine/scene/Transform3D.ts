@@ -1,4 +1,4 @@
-import { Matrix4, Object3D, Quaternion, Vector3 } from 'three';
+import { Bone, Matrix4, Object3D, Quaternion, Vector3 } from 'three';
 import { ScriptHost } from '../script/ScriptHost';
 import { Angles } from './Angles';
 import { TrackedVector } from './TrackedVector';
@@ -25,6 +25,8 @@ export abstract class Transform3D extends ScriptHost {
 
   /** @internal Written to since somebody who cares set this to false. */
   touched = true;
+  /** A bone with no collider at or below it: physics doesn't need its place in the world. */
+  private onlyDrawn: boolean;
   /** Since its place in the world was last worked out. */
   private moved = true;
   /** Children that moved, or in which something did. */
@@ -39,6 +41,7 @@ export abstract class Transform3D extends ScriptHost {
   ) {
     super();
     this.name = name;
+    this.onlyDrawn = object instanceof Bone;
     const onChange = (): void => this.noteChange();
     this.position = new TrackedVector(object.position, onChange);
     this.scale = new TrackedVector(object.scale, onChange);
@@ -122,9 +125,10 @@ export abstract class Transform3D extends ScriptHost {
 
   /**
    * @internal Works out the places in the world of all that takes part, for physics and drawing. Only what moved, and
-   * what hangs on it: most of a scene stands still and costs nothing.
+   * what hangs on it: most of a scene stands still and costs nothing. `forPhysics` leaves bones without colliders to the
+   * next draw, so that a slow phone works them out once a frame instead of once a tick.
    */
-  settle(parentMoved = false): void {
+  settle(forPhysics = false, parentMoved = false): void {
     const moved = parentMoved || this.moved;
     const { changed, object } = this;
     if (moved) {
@@ -137,8 +141,17 @@ export abstract class Transform3D extends ScriptHost {
     this.moved = false;
     for (const child of moved ? this.children : changed) {
       child.listed = false;
-      if (child.live && child.parent === this) child.settle(moved);
+      if (!child.live || child.parent !== this) continue;
+      if (forPhysics && child.onlyDrawn) {
+        child.moved ||= moved;
+        child.list();
+      } else child.settle(forPhysics, moved);
     }
+  }
+
+  /** @internal It has a collider now: the bones above it are needed in every tick. */
+  markSolid(): void {
+    for (let node: Transform3D | null = this; node; node = node.parent) node.onlyDrawn = false;
   }
 
   /** It has a new place in the world. */

@@ -103,6 +103,7 @@ export class World extends Node {
 
   /** @internal */
   solidify(node: Node3): void {
+    node.markSolid();
     if (this.bodies) this.bodies.join(node);
     else if (!this.toldOfPhysics) {
       this.toldOfPhysics = true;
@@ -115,7 +116,7 @@ export class World extends Node {
     this.components.work(step);
     if (step === 'animate') this.shownEffects?.advance(TICK_MS / 1000);
     if (step === 'physics' && this.bodies) {
-      this.root.settle();
+      this.root.settle(true);
       this.bodies.step();
     }
     if (step === 'contacts') this.bodies?.tell();

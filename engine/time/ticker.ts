@@ -31,6 +31,8 @@ class Ticker {
   frame = 0;
   /** While paused everything of the engine stands still; touches still arrive, so that screens can be answered. */
   paused = false;
+  /** True during a tick that another one follows before the next draw: nobody will see its poses. */
+  catchingUp = false;
   private owed = 0;
   /** For the last drawn frame. */
   private ticks = 0;
@@ -73,8 +75,12 @@ class Ticker {
   advance(elapsedMs: number): number {
     this.owed = Math.min(this.owed + elapsedMs, MAX_TICKS * TICK_MS);
     const most = this.ticks + 1;
-    for (this.ticks = 0; this.owed > TICK_MS - LEEWAY_MS && this.ticks < most; this.ticks++) {
+    const isDue = (): boolean => this.owed > TICK_MS - LEEWAY_MS && this.ticks < most;
+    this.ticks = 0;
+    while (isDue()) {
       this.owed -= TICK_MS;
+      this.ticks++;
+      this.catchingUp = isDue();
       this.step();
     }
     return this.ticks;

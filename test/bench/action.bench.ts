@@ -2,12 +2,13 @@ import { ActionPhone, learned } from '../action/ActionPhone';
 import type { Game } from '../action/game';
 import type { DeviceLab } from '../DeviceLab';
 import type { Bench, Figure } from '../figures';
+import { startFight, timeFight } from './fight';
 import { weighStart } from './weighStart';
 
 /** With police of all kinds, and bosses in the air. */
 const LEVEL = 9;
 
-const bench: Bench = async (lab) => [...(await start(lab)), ...(await town(lab))];
+const bench: Bench = async (lab) => [...(await start(lab)), ...(await town(lab)), ...(await fight(lab))];
 export default bench;
 
 async function start(lab: DeviceLab): Promise<Figure[]> {
@@ -29,7 +30,21 @@ async function town(lab: DeviceLab): Promise<Figure[]> {
     { name: 'draw calls, busiest place', value: calls, limit: 60 },
     { name: 'triangles, busiest place', value: triangles, limit: 180_000 },
     { name: 'a tick, over the whole town', value: ms / ticks, unit: 'ms' },
-    { name: 'a tick against the physics step in it', value: ms / physics, limit: 3 },
+    { name: 'a tick against the physics step in it', value: ms / physics, limit: 4 },
+  ];
+}
+
+/** The most expensive ticks of the game. A slow phone runs several for each frame, and poses figures only in the last. */
+async function fight(lab: DeviceLab): Promise<Figure[]> {
+  const game = await ActionPhone.open(lab, learned);
+  await game.until(({ screens }) => screens.includes('Main'), 60);
+  await game.ask((g, level) => g.play(level), LEVEL);
+  await game.ask(startFight);
+  const [alone, catchingUp] = [await game.ask(timeFight, 1), await game.ask(timeFight, 4)];
+  await game.phone.close();
+  return [
+    { name: 'a tick of a four-star fight', value: alone, unit: 'ms' },
+    { name: 'the same at four ticks a frame', value: catchingUp, unit: 'ms' },
   ];
 }
 

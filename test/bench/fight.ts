@@ -17,3 +17,20 @@ export async function startFight({ world, RiskManager, run, player }: Game): Pro
   player.hold('att');
   await run(200);
 }
+
+/** Runs in the page. Returns the mean time of a tick in ms. */
+export async function timeFight(
+  { GlobalUnit, ticker, drawFrame }: Game,
+  ticksAFrame: number,
+): Promise<number> {
+  drawFrame(); // tells the figures who is in sight
+  let [ms, ticks] = [0, 0];
+  while (ticks < 1200) {
+    await new Promise((done) => setTimeout(done));
+    const start = performance.now();
+    ticks += ticker.advance((ticksAFrame * 1000) / 60);
+    ms += performance.now() - start;
+    GlobalUnit.s3d.root.settle(); // as a draw would, which takes too long without a graphics card
+  }
+  return ms / ticks;
+}

@@ -11,7 +11,7 @@ import {
 } from 'three';
 import { afterEach, beforeEach, expect, it } from 'vitest';
 import { stage } from '../../stage/stage';
-import { ticker } from '../../time/ticker';
+import { TICK_MS, ticker } from '../../time/ticker';
 import { Node3 } from '../Node3';
 import { World } from '../World';
 import { Animator } from './Animator';
@@ -88,28 +88,60 @@ it('plays a part of a clip, and tells when that has ended', () => {
 });
 
 it.each([
-  ['near', -10, 20],
-  ['far away', -60, 5],
-  ['farther than it is shown', -150, 0],
-  ['behind the camera', 20, 0],
-])('poses a figure as often as it is worth it: %s', (_, z, poses) => {
-  const { node, animator, neck } = figure();
-  const skin = new SkinnedMesh(new BoxGeometry());
-  skin.bind(new Skeleton([]));
-  node.add(new Node3('skin', skin)).range = [0, 100];
-  node.position.z = z;
+  ['near', 20, { z: -10 }],
+  ['far away', 5, { z: -60 }],
+  ['farther than it is shown', 0, { z: -150 }],
+  ['behind the camera', 0, { z: 20 }],
+  ['near, at two ticks a frame', 10, { z: -10, ticksAFrame: 2 }],
+  ['far away, at two ticks a frame', 5, { z: -60, ticksAFrame: 2 }],
+  ['with a collider', 20, { z: 20, ticksAFrame: 2, collider: 'exact' }],
+  ['with a collider that may lag', 5, { z: 20, collider: 'loose' }],
+] as [string, number, { z: number; ticksAFrame?: number; collider?: string }][])(
+  'poses a figure as often as it is worth it: %s',
+  (_, poses, { z, ticksAFrame = 1, collider }) => {
+    const { node, animator, neck, nose } = figure();
+    const skin = new SkinnedMesh(new BoxGeometry());
+    skin.bind(new Skeleton([]));
+    node.add(new Node3('skin', skin)).range = [0, 100];
+    node.position.z = z;
+    if (collider) {
+      nose.active = false; // this world has no physics
+      nose.addComponent({ type: 'collider', shapes: [] });
+      animator.exactColliders = collider === 'exact';
+    }
+    world.root.settle();
+    world.sight.look(new PerspectiveCamera());
+    animator.play('nod');
+    ticker.advance(TICK_MS); // the first pose is always taken
+    let taken = 0;
+    let before = neck.quaternion.y;
+    const stopCounting = ticker.on('callLater', () => {
+      if (neck.quaternion.y !== before) taken++;
+      before = neck.quaternion.y;
+    });
+    for (let tick = 0; tick < 20; tick += ticksAFrame) ticker.advance(ticksAFrame * TICK_MS);
+    stopCounting();
+    expect(taken).toBe(poses);
+  },
+);
+
+it('bones without colliders get their place in the world at the draw, or when they are asked for it', () => {
+  const { node, neck } = figure();
+  const drawnAt = () => neck.object.matrixWorld.elements[12];
   world.root.settle();
-  world.sight.look(new PerspectiveCamera());
-  animator.play('nod');
-  ticker.step(); // the first pose is always taken
-  let taken = 0;
-  let before = neck.quaternion.y;
-  for (let tick = 0; tick < 20; tick++) {
-    ticker.step();
-    if (neck.quaternion.y !== before) taken++;
-    before = neck.quaternion.y;
-  }
-  expect(taken).toBe(poses);
+  node.position.x = 3;
+  world.root.settle(true);
+  world.root.settle(true);
+  expect(drawnAt()).toBe(0);
+  world.root.settle();
+  expect(drawnAt()).toBe(3);
+  node.position.x = 4;
+  world.root.settle(true);
+  expect(neck.worldPosition.x).toBe(4);
+  neck.add(new Node3('hat')).markSolid();
+  node.position.x = 5;
+  world.root.settle(true);
+  expect(drawnAt()).toBe(5);
 });
 
 it('a part without bones rests while it has nothing to do, and goes on when asked', () => {

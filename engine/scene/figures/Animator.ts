@@ -63,6 +63,8 @@ interface Playing {
 export class Animator extends Emitter<{ end: [name: string] }> implements Component {
   /** Over all clips. */
   speed = 1;
+  /** False lets the colliders on its bones be up to three ticks behind, which saves most poses of a crowd. */
+  exactColliders = true;
   private readonly mixer: AnimationMixer;
   private now: Playing | null = null;
   private isOn = true;
@@ -180,7 +182,7 @@ export class Animator extends Emitter<{ end: [name: string] }> implements Compon
     if (this.isOn && this.now) {
       this.goOn(this.now, seconds * this.speed);
       this.owed += seconds * this.speed;
-      if (this.begins || this.rhythm.isDue()) this.showPose(this.now);
+      if (this.begins || this.rhythm.isDue(this.exactColliders)) this.showPose(this.now);
     } else if (!this.pose.hasBones) {
       // Hundreds of coins and bricks wait for their moment: even asking them costs.
       this.node.world?.components.delete(this);

@@ -36,6 +36,7 @@ export class Police extends Monster {
   protected override async bind(vo: MonsterVo): Promise<boolean> {
     if (!(await super.bind(vo))) return false;
     this._policeMove = this.displayObject!.addScript(PoliceMove, { creature: this });
+    if (this.ani) this.ani.exactColliders = false; // batons and paws are boxes much larger than a step
     this.initData();
     return true;
   }
