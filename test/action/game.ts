@@ -19,6 +19,7 @@ import { Game3d } from '../../games/action/world/scene/Game3d';
 import { GlobalUnit } from '../../games/action/world/scene/GlobalUnit';
 import { Driver } from './Driver';
 import { Gunner } from './Gunner';
+import { kit } from './kit';
 import { Player } from './Player';
 
 /** None before the layers are there. */
@@ -50,6 +51,7 @@ const game = {
   RiskManager,
   CarManager,
   nextCorner,
+  kit,
 
   get world(): Game3d {
     return Game3d.instance;
