@@ -104,6 +104,32 @@ export const miniGame = {
   bannerAdUnitId: '',
 };
 
+/**
+ * What mini-game hosts know the action game's framework by. Inside the phone's app only the first two are read.
+ * `resourceHost` is the host name of a server that holds the game's files, where the mini-game host's package doesn't.
+ */
+export const actionGame = {
+  identifyId: 'deer',
+  webAppId: '',
+  tt: { resourceHost: '', ids: { appId: '', bannerId: '', rewardVideoId: '', interstitialId: '' } },
+  wx: { resourceHost: '', ids: { appId: '', bannerId: '', rewardVideoId: '', interstitialId: '' } },
+  oppo: {
+    resourceHost: '',
+    ids: {
+      appId: '',
+      appKey: '',
+      bannerId: '',
+      rewardVideoId: '',
+      nativeBannerIds: [] as string[],
+      nativeIconIds: [] as string[],
+      nativeinpageIds: [] as string[],
+    },
+  },
+};
+
+/** The action game's ad units that only QQ has. */
+export const actionGameOnQQ = { appBoxId: '', blockAdId: '' };
+
 /** The launcher page's buttons: games in folders beside the web root. */
 export const launcherGames = [
   'bubble',

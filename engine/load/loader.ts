@@ -36,6 +36,7 @@ class Loader {
   private readonly entries = new Map<string, Entry>();
   private readonly contents = new Map<string, unknown>();
   private versions: Record<string, string> = {};
+  private remote: { root: string; localFolders: readonly string[] } | null = null;
   private underWay = 0;
   /** Picture → the atlas that holds it. */
   private readonly atlasOf = new Map<string, string>();
@@ -104,9 +105,17 @@ class Loader {
     }
   }
 
+  /** From now on files are fetched from below `root`, except those in the local folders and those with a full address. */
+  setRemoteRoot(root: string, localFolders: readonly string[]): void {
+    this.remote = { root, localFolders };
+  }
+
   /** Where a file really lies. */
   address(path: string): string {
-    return this.versions[path] ?? path;
+    const file = this.versions[path] ?? path;
+    const { remote } = this;
+    if (!remote || /^(\w+:|\/)/.test(file)) return file;
+    return remote.localFolders.some((folder) => file.startsWith(folder)) ? file : remote.root + file;
   }
 
   /** Files are on their way. */

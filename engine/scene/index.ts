@@ -12,6 +12,7 @@ export {
   Ray,
   Vector2,
   Vector3,
+  Vector4,
 } from 'three';
 export type { Angles } from './Angles';
 export { Camera } from './Camera';

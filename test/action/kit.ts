@@ -33,7 +33,8 @@ export const kit = {
   nodes: (item: string): Node[] => below(kit.view(item)).filter(isShown),
 
   /** The texts that a view shows. */
-  texts: (item: string): string[] => kit.nodes(item).flatMap((node) => (node as { text?: string }).text || []),
+  texts: (item: string): string[] =>
+    kit.nodes(item).flatMap((node) => (node as { text?: string }).text || []),
 
   /** Returns the middle of a list's cell on the stage. */
   cell: (item: string, list: string, index: number): Point =>

@@ -21,11 +21,12 @@ const FILM = { tick: 1, bgm: '', timeRange: [[0, 60_000]] };
 export abstract class MiniGameHost {
   readonly platform: EPlatformType = EPlatformType.WX;
   safeArea: SafeArea | null = null;
-  recordManager = new DefaultRecordManager();
+  recordManager: DefaultRecordManager = new DefaultRecordManager(this);
   device = new DefaultDevice();
   isSupportJumpOther = true;
   appId: string | null = null;
   loginState: { isLogin: boolean; code: string | null } = { isLogin: false, code: '' };
+  loginCode: string | null = null;
   lauchOption?: LaunchOption;
   systemInfo: Answer = null;
   onLoginEnd: CallBack = null;
@@ -116,6 +117,7 @@ export abstract class MiniGameHost {
   protected _OnLoginSuccess({ code }: Answer): void {
     console.log(this.name, '登录成功');
     ZNUI.Toast('登录成功');
+    this.loginCode = code;
     this.loginState = { isLogin: true, code };
   }
 

@@ -1,6 +1,6 @@
 import type { Answer, HostFunctions } from '#sdk';
 import { DefaultRecordManager } from '../framework/platforms/DefaultRecordManager';
-import type { CallBack } from '../framework/platforms/IPlatform';
+import { type CallBack, EPlatformType } from '../framework/platforms/IPlatform';
 import { PackConst } from '../world/data/tables';
 
 /** Seconds; then the app stops by itself. */
@@ -19,7 +19,7 @@ export class TTRecordManager extends DefaultRecordManager {
   private onResume: CallBack = null;
 
   constructor(private readonly host: HostFunctions) {
-    super();
+    super({ platform: EPlatformType.TT });
     this.recorder = host.getGameRecorderManager();
     this.recorder.onStart(() => {
       this.isRecording = true;

@@ -3,11 +3,11 @@ import { type AudioInfo, PlatformT } from '#sdk';
 import { MAIN } from '../framework/bindings/mainItems';
 import { BaseState } from '../framework/start/BaseState';
 import { CommonSaveData } from '../framework/start/CommonSaveData';
+import { ESceneType } from '../framework/start/ESceneType';
 import { GameData } from '../world/data/GameData';
 import { cast } from '../world/entity/cast';
 import { Game3d } from '../world/scene/Game3d';
 import { AudioManager } from '../world/sound/AudioManager';
-import { ESceneType } from './ESceneType';
 
 /** The menus' pictures are asked for until they come, without a word: meanwhile one plays. */
 const PATIENTLY = { tries: Number.MAX_SAFE_INTEGER };

@@ -15,8 +15,9 @@ const LOGIN_MS = 500;
 export class DefaultPlatform implements IPlatform {
   readonly platform = EPlatformType.Web;
   readonly safeArea = null;
-  readonly recordManager = new WebRecordManager();
+  readonly recordManager: WebRecordManager = new WebRecordManager(this);
   readonly device = new DefaultDevice();
+  readonly systemInfo = null;
   readonly isSupportJumpOther = true;
   appId: string | null = null;
   loginState = { isLogin: false, code: null };
@@ -88,6 +89,13 @@ export class DefaultPlatform implements IPlatform {
   RecordEvent(eventId: string, param: object | null = null): void {
     console.log('记录事件', eventId, param);
   }
+
+  ShareVideoInfo(): void {
+    console.log('网页', '暂未实现录屏功能');
+  }
+
+  /** A web page is always loaded in its newest version. */
+  _CheckUpdate(): void {}
 
   ShowToast(str: string): void {
     UI_CommomToastMediator.instance.Show(str);

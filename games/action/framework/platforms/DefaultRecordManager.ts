@@ -1,6 +1,5 @@
-import type { CallBack } from './IPlatform';
-
-const refuse = (): void => console.log('该平台不支持录制视频');
+import type { CallBack, IPlatform } from './IPlatform';
+import { platformName } from './platformName';
 
 /** Films the play and shares the film. Most hosts can't: they say so, and sharing fails. */
 export class DefaultRecordManager {
@@ -10,23 +9,29 @@ export class DefaultRecordManager {
   /** There is a film to be shared. */
   isRecordSuccess = false;
 
+  constructor(private readonly adapter: Pick<IPlatform, 'platform'>) {}
+
   StartRecord(_onStart?: CallBack, _onOverTime?: CallBack): void {
-    refuse();
+    this.refuse();
   }
   StopRecord(_onStop?: CallBack): void {
-    refuse();
+    this.refuse();
   }
   Pause(_onPause?: CallBack): void {
-    refuse();
+    this.refuse();
   }
   Resume(_onResume?: CallBack): void {
-    refuse();
+    this.refuse();
   }
   RecordClip(_timeRange?: [before: number, after: number]): void {
-    refuse();
+    this.refuse();
   }
   /** One of the three is called. */
   ShareVideo(_onSuccess: CallBack, _onCancel: CallBack, onFailed: CallBack): void {
     onFailed?.();
+  }
+
+  private refuse(): void {
+    console.log(`该平台${platformName(this.adapter.platform)}不支持录制视频`);
   }
 }

@@ -31,11 +31,17 @@ export interface IPlatform {
   readonly safeArea: SafeArea | null;
   readonly recordManager: DefaultRecordManager;
   readonly device: DefaultDevice;
+  /** The host's own record of the device. */
+  readonly systemInfo: object | null;
   /** Other mini games may be opened from here. */
   readonly isSupportJumpOther: boolean;
   appId: string | null;
   loginState: { isLogin: boolean; code: string | null };
+  /** From the login of WeChat and the hosts that are like it. */
+  readonly loginCode?: string | null;
   lauchOption?: LaunchOption;
+  /** What `Init` was given; the web adapter needs none. */
+  readonly platformData?: ZNPlatformData;
   /** Called once, when it is clear whether the player is logged in. */
   onLoginEnd: CallBack;
   onResume: ((how: LaunchOption) => void) | null;
@@ -64,10 +70,23 @@ export interface IPlatform {
   ): void;
   /** For the host's statistics. */
   RecordEvent(eventId: string, param?: object | null): void;
+  /** The web adapter only. */
+  ShareVideoInfo?(): void;
+  /** Offers a newer version of the game, if the host has one. */
+  _CheckUpdate(): void;
+  /** OPPO only: the splash screen is visible. */
+  reportMonitor?(): void;
   ShowToast(str: string): void;
   OpenGameBox(appIds: readonly string[]): void;
-  /** Does the other game open? */
-  NavigateToApp(appid: string, path?: string, extra?: object | null): Promise<boolean>;
+  /** Resolves true when the other game opens. With `showGC` a failed jump opens the game centre. */
+  NavigateToApp(
+    appid: string,
+    path?: string,
+    extra?: object | null,
+    showGC?: boolean,
+    isbanner?: boolean,
+    adid?: string,
+  ): Promise<boolean>;
   createShortcut(): void;
   GetStorage(key: string): string | null;
   SetStorage(key: string, data: string): void;

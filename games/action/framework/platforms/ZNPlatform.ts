@@ -1,17 +1,6 @@
-import { DefaultPlatform } from './DefaultPlatform';
 import { EPlatformType, type IPlatform } from './IPlatform';
-
-const NAMES: Record<EPlatformType, string> = {
-  [EPlatformType.None]: '未识别',
-  [EPlatformType.Web]: '网页',
-  [EPlatformType.WX]: '微信',
-  [EPlatformType.QQ]: 'QQ',
-  [EPlatformType.BD]: '百度',
-  [EPlatformType.Oppo]: 'Oppo',
-  [EPlatformType.Vivo]: 'Vivo',
-  [EPlatformType.TT]: '头条',
-  [EPlatformType.QTT]: '趣头条',
-};
+import { platformName } from './platformName';
+import { ZNPlatformFactory } from './ZNPlatformFactory';
 
 /** Holds the adapter of the host that the page runs in. Inside the app this is a web page like any other. */
 export class ZNPlatform {
@@ -27,7 +16,7 @@ export class ZNPlatform {
   }
 
   static GetPlatformStr(platformEnum: EPlatformType): string {
-    return NAMES[platformEnum] ?? `未定义${platformEnum}`;
+    return platformName(platformEnum);
   }
 
   static CreateInstance(appId: string | null = null): IPlatform {
@@ -35,8 +24,7 @@ export class ZNPlatform {
       console.error('已调用过平台创建为', ZNPlatform.platformStr, '不能重复创建');
       return ZNPlatform.made;
     }
-    console.log('未识别平台,默认创建为web', navigator.userAgent);
-    const platform = new DefaultPlatform();
+    const platform = ZNPlatformFactory.CreateInstance();
     platform.appId = appId;
     ZNPlatform.made = platform;
     console.log('平台实例创建完成', ZNPlatform.platformStr);

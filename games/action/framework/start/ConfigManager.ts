@@ -1,3 +1,6 @@
+import { FOR_SURE, loader } from '#engine';
+import { type PrefabNames, ResUrl } from '../ui/ResUrl';
+
 /** A table of the game's data: where it lies, and what was in it. */
 interface ConfigTable {
   readonly path: string;
@@ -12,6 +15,17 @@ export class ConfigManager {
 
   static AddConfig(table: ConfigTable): void {
     ConfigManager._configList.push(table);
+  }
+
+  /** Loads the tables in one batch with the level file and the list of prefabs. */
+  static StartLoad(onFinished: () => void, onProgress?: (fraction: number) => void): void {
+    const tables = ConfigManager._configList.map(({ path }) => path);
+    const paths = tables.length > 0 ? [...tables, ResUrl.config_url(), ResUrl.prefabNames_url] : [];
+    void loader.load(paths, { ...FOR_SURE, onProgress }).then(() => {
+      ConfigManager.fill((path) => loader.get<object>(path));
+      ResUrl.setPrefabNames(loader.get<PrefabNames>(ResUrl.prefabNames_url) ?? {});
+      onFinished();
+    });
   }
 
   /** Hands each table what was loaded from its path. */

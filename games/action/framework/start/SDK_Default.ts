@@ -11,7 +11,10 @@ export enum ECheckState {
 export class SDK_Default {
   readonly uid = 'sdk_test';
   checkState = ECheckState.Normal;
-  /** Screens play a transition when they open. */
+  readonly isADConfigInited = true;
+  readonly isADEnable = true;
+  readonly isConfigEnable = true;
+  /** Screens play their `m_anim_enter` when they open. */
   isDelayClose = false;
   flg = '';
   /** From where the player came. */
@@ -31,5 +34,13 @@ export class SDK_Default {
   /** The code would let others log in as the player: the log only says whether there is one. */
   Login(code: string | null, fromAppId: string | null): void {
     console.log('SDK:Login', code ? '***' : code, fromAppId);
+  }
+
+  RequestRemoteConfig(): void {
+    console.log('SDK:RequestRemoteConfig');
+  }
+
+  RequestADList(): void {
+    console.log('SDK:RequestADList');
   }
 }

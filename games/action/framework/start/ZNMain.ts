@@ -1,5 +1,5 @@
 import { alertErrors, loader, stage, startGame, startPhysics, startStage } from '#engine';
-import type { ZNStart } from './ZNStart';
+import { EScreenOrientation, type ZNStart } from './ZNStart';
 
 /** Opens the stage and hands over to the game's own start. */
 export class ZNMain {
@@ -12,12 +12,13 @@ export class ZNMain {
   }
 
   private async open(): Promise<void> {
-    const { designWidth: width, designHeight: height } = this._mainLogic;
+    const { designWidth: width, designHeight: height, screenOrientation } = this._mainLogic;
+    const landscape = screenOrientation === EScreenOrientation.Landscape;
     // The files are on their way while the stage makes the graphics ready.
     await Promise.all([
       loader.readLists(),
       startPhysics(),
-      startStage({ width, height, scaleMode: 'fixedwidth', landscape: true }),
+      startStage({ width, height, scaleMode: 'fixedwidth', landscape }),
     ]);
     stage.multiTouch = true; // stick, camera and attack are held at once
     this._mainLogic.InitGame();

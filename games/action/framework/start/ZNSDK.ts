@@ -1,4 +1,6 @@
+import { EPlatformType } from '../platforms/IPlatform';
 import { ZNPlatform } from '../platforms/ZNPlatform';
+import { current } from './currentSdk';
 import type { SDK_Default } from './SDK_Default';
 
 const CHANNEL_KEY = 'user_from_channel';
@@ -6,29 +8,30 @@ const OWN_CHANNEL = 'own';
 
 /** Holds the framework's services. */
 export class ZNSDK {
-  private static made: SDK_Default | null = null;
-
   static get instance(): SDK_Default | null {
-    if (!ZNSDK.made) console.error('sdk尚未初始化,请先调用CreateInstance进行初始化');
-    return ZNSDK.made;
+    if (!current.sdk) console.error('sdk尚未初始化,请先调用CreateInstance进行初始化');
+    return current.sdk;
   }
 
   static get isInited(): boolean {
-    return ZNSDK.made !== null;
+    return current.sdk !== null;
   }
 
   static CreateInstace(Sdk: new () => SDK_Default, identifyId: string, appId: string): SDK_Default {
-    if (ZNSDK.made) {
+    if (current.sdk) {
       console.error('SDK不能反复进行初始化');
-      return ZNSDK.made;
+      return current.sdk;
     }
     const sdk = new Sdk();
-    ZNSDK.made = sdk;
+    current.sdk = sdk;
     sdk.Init(identifyId, ZNSDK.getChannel(), appId);
     const platform = ZNPlatform.instance!;
     platform.onLoginEnd = () => {
-      const { isLogin, code } = platform.loginState;
-      if (isLogin) sdk.Login(code, platform.GetFromAppId());
+      const { loginCode, loginState } = platform;
+      if (platform.platform === EPlatformType.WX) {
+        if (loginCode) sdk.Login(loginCode, platform.GetFromAppId());
+        else console.log('wx平台未登录,跳过登录sdk');
+      } else if (loginState.isLogin) sdk.Login(loginState.code, platform.GetFromAppId());
       else console.log('平台未登录,跳过登录sdk');
     };
     return sdk;

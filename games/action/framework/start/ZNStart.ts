@@ -1,31 +1,60 @@
-import { timer } from '#engine';
+import { registerClass, timer } from '#engine';
+import type { EPlatformType } from '../platforms/IPlatform';
 import { ZNPlatform } from '../platforms/ZNPlatform';
 import { ZNPlatformData } from '../platforms/ZNPlatformData';
+import { FGuiClassEx } from '../ui/FGuiClassEx';
 import { FGuiEx } from '../ui/FGuiEx';
+import { ESceneType } from './ESceneType';
 import { EActionType, MonoHelper } from './MonoHelper';
 import { SDK_Default } from './SDK_Default';
 import { StateMachine } from './StateMachine';
 import { ZNSDK } from './ZNSDK';
+import { ZNVersion } from './ZNVersion';
 
-const VERSION = '0.0.1';
-const FIRST_STATE = 1;
+export enum EScreenOrientation {
+  Portrait,
+  Landscape,
+}
 
-/** How a game starts: host, screens, then one phase after the other. A game adds its phases in `_InitFsm`. */
+const LONG_SIDE = 1468;
+const SHORT_SIDE = 750;
+
+/** How a game starts: host, screens, then one phase after the other. A game fills in the three hooks. */
 export abstract class ZNStart {
-  readonly designWidth = 1468;
-  readonly designHeight = 750;
+  screenOrientation = EScreenOrientation.Landscape;
   protected readonly _fsm = new StateMachine();
+
+  get designWidth(): number {
+    return this.screenOrientation === EScreenOrientation.Landscape ? LONG_SIDE : SHORT_SIDE;
+  }
+
+  get designHeight(): number {
+    return this.screenOrientation === EScreenOrientation.Landscape ? SHORT_SIDE : LONG_SIDE;
+  }
 
   InitGame(): void {
     const platform = ZNPlatform.CreateInstance();
-    console.log('游戏开始初始化,当前框架版本号', VERSION);
-    platform.Init(new ZNPlatformData());
-    ZNSDK.CreateInstace(SDK_Default, 'action', '');
+    console.log('游戏开始初始化,当前框架版本号', ZNVersion.version);
+    const data = new ZNPlatformData();
+    this._HandleInitPlatform(platform.platform, data);
+    platform.Init(data);
+    this._HandleSDK();
+    if (!ZNSDK.isInited) ZNSDK.CreateInstace(SDK_Default, 'default', 'default');
+    this.setGui();
     FGuiEx.Init(platform.safeArea);
     timer.afterFrames(1, this, this._NextFramUpdate);
   }
 
+  /** Fills in the game's ids for this kind of host. */
+  protected abstract _HandleInitPlatform(kind: EPlatformType, data: ZNPlatformData): void;
+  /** May create the framework's SDK object; otherwise a default one is made. */
+  protected abstract _HandleSDK(): void;
+  /** Adds the game's phases to `_fsm`. */
   protected abstract _InitFsm(): void;
+
+  private setGui(): void {
+    for (const [name, kind] of Object.entries(FGuiClassEx)) registerClass(name, kind);
+  }
 
   private _NextFramUpdate(): void {
     this._InitFsm();
@@ -33,7 +62,7 @@ export abstract class ZNStart {
       console.error('请在_InitFsm中先进行状态注册');
       return;
     }
-    this._fsm.ChangeState(FIRST_STATE);
+    this._fsm.ChangeState(ESceneType.Splash);
     // The first to sign in: everybody else's turn comes after the game's own.
     MonoHelper.instance.AddAction(EActionType.Update, this, this._LogicUpdate);
     MonoHelper.instance.AddAction(EActionType.LateUpdate, this, this._LateUpdate);

@@ -1,10 +1,12 @@
 import type { Node, Timeline } from '#engine';
 import type { ViewClass } from '../bindings/views';
+import { current } from '../start/currentSdk';
 import { EUILayer } from './EUILayer';
 import { FGuiData, FGuiEx } from './FGuiEx';
 
 /** What the base looks for in any view. */
 interface CommonParts {
+  m_anim_enter?: Timeline;
   m_anim_exit?: Timeline;
   m_bottom_group?: Node;
 }
@@ -50,7 +52,12 @@ export abstract class BaseUIMediator<V extends Node = Node, P = unknown> {
       return;
     }
     this._OnShow();
+    if (!this._isShow) return; // it found nothing to show, and has closed itself
     this._ui.zOrder = this._sortOrder;
+    const { m_anim_enter: enter } = this._ui as CommonParts;
+    if (!enter || !current.sdk?.isDelayClose) return;
+    enter.once('end', () => this._OnEnterAnimEnd());
+    enter.play();
   }
 
   /** With `dispose` false the view is only taken off its layer. */
@@ -72,6 +79,8 @@ export abstract class BaseUIMediator<V extends Node = Node, P = unknown> {
 
   /** The view exists and `_openParam` is set: fill it, and listen to its buttons. */
   protected _OnShow(): void {}
+  /** The view's `m_anim_enter` has ended. It is played only while the SDK object's `isDelayClose` is set. */
+  protected _OnEnterAnimEnd(): void {}
   /** The view still exists. */
   protected _OnHide(): void {}
 

@@ -3,8 +3,9 @@ import type { ViewClass } from '../bindings/views';
 import type { BaseUIMediator } from './BaseUIMediator';
 import { EUILayer } from './EUILayer';
 
-/** Parts of the screen that the phone covers, in the host's own units. */
+/** The part of the screen that the phone doesn't cover, in the host's own units. */
 export interface SafeArea {
+  /** Insets: the distances from the screen's upper and lower edge. */
   top: number;
   bottom: number;
   width: number;
@@ -18,7 +19,12 @@ export class FGuiData {
 }
 
 const FULL = { left: 0, right: 0, top: 0, bottom: 0 };
-const LAYERS = Object.values(EUILayer);
+const LAYERS = {
+  [EUILayer.Main]: 'mainLayer',
+  [EUILayer.Panel]: 'panelLayer',
+  [EUILayer.Popup]: 'popupLayer',
+  [EUILayer.Tip]: 'tipLayer',
+} as const;
 
 /** The layers on which all screens live. A new screen on Main or Panel closes the one that was there. */
 export class FGuiEx {
@@ -32,20 +38,23 @@ export class FGuiEx {
   /** Views by their item's name: for the debugging console. */
   static readonly views = new Map<string, Node>();
 
-  private static readonly layers = new Map<EUILayer, Node>();
+  static mainLayer: Node;
+  static panelLayer: Node;
+  static popupLayer: Node;
+  static tipLayer: Node;
 
   static Init(safeArea: SafeArea | null = null): void {
     FGuiEx.safeArea = safeArea;
     const root = stage.add(new Node());
     Object.assign(root, { name: 'screens', ...FULL });
-    for (const name of LAYERS)
-      FGuiEx.layers.set(name, Object.assign(root.add(new Node()), { name, ...FULL }));
+    for (const [name, field] of Object.entries(LAYERS))
+      FGuiEx[field] = Object.assign(root.add(new Node()), { name, ...FULL });
     FGuiEx.UpdateAllUI();
     stage.on('resize', FGuiEx.UpdateAllUI);
   }
 
   static getLayer(layer: EUILayer): Node {
-    return FGuiEx.layers.get(layer)!;
+    return FGuiEx[LAYERS[layer]];
   }
 
   /** A new view on its layer; null if its package isn't loaded. */

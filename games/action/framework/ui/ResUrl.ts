@@ -1,8 +1,12 @@
+import { SdkNativeUtils } from '#sdk';
 import { ConsoleEx } from '../utils/ConsoleEx';
-import { KeyResManager } from './KeyResManager';
+import { EKeyResName, KeyResManager } from './KeyResManager';
 
 /** Groups of prefabs, in the order they are searched, each with its names as "@deer@@car2@…". */
 export type PrefabNames = Record<string, string>;
+
+const inDomain = (path: string): string => ResUrl.getDomain() + path;
+const pngIn = (folder: string) => (name: string) => inDomain(`res/${folder}/${name}.png`);
 
 /** Addresses of everything the game loads, relative to its page. */
 export class ResUrl {
@@ -13,31 +17,38 @@ export class ResUrl {
 
   static setPrefabNames(names: PrefabNames): void {
     ResUrl.names = names;
-    for (const group of Object.keys(names)) KeyResManager.instance.editKeyResList(group, `${group}/`);
+  }
+
+  /** What stands before every address in "res/". */
+  static getDomain(): string {
+    return '';
   }
 
   static config_url(): string {
-    return 'res/url/lvConfig/level.json';
+    return inDomain('res/url/lvConfig/level.json');
   }
 
   static music_url(name: string): string {
-    return `res/url/music/${name}.mp3`;
+    return inDomain(`res/url/music/${name}.${SdkNativeUtils.isNative ? 'wav' : 'mp3'}`);
   }
 
   static sound_url(name: string): string {
-    return `res/audio/${name}.mp3`;
+    return inDomain(SdkNativeUtils.isNative ? `res/audio/ogg/${name}.ogg` : `res/audio/${name}.mp3`);
   }
 
   static img_url(name: string, extension: string): string {
-    return `res/img/${name}.${extension}`;
+    return inDomain(`res/img/${name}.${extension}`);
   }
 
-  static levelIcon_url(name: string): string {
-    return `res/icon/levelIcon/${name}.png`;
-  }
+  static readonly levelIcon_url = pngIn('icon/levelIcon');
+  static readonly build_url = pngIn('url/build');
+  static readonly assist_url = pngIn('url/assist');
+  static readonly mesIcon_url = pngIn('url/mesIcon');
+  static readonly fieldIcon_url = pngIn('url/field');
+  static readonly skillIcon_url = pngIn('url/skill');
 
   static fgui_url(): string {
-    return KeyResManager.instance.getResURL('fgui')!;
+    return KeyResManager.instance.getResURL(EKeyResName.Fgui)!;
   }
 
   /** Nothing for a name that no group lists. */

@@ -17,6 +17,10 @@ export class ZNRes {
     await loader.load([urls].flat(), { ...options, onProgress: progress });
   }
 
+  /** For textures, atlases, texts and bytes. The engine has one loader for them and for models. */
+  static readonly Load2d = ZNRes.Load;
+  static readonly Load2dAsync = ZNRes.LoadAsync;
+
   /** A new copy of a prefab, or with `noClone` what was loaded itself; null when it isn't there. */
   static Get(url: string): Node3 | null;
   static Get<T>(url: string, noClone: true): T | null;
@@ -30,9 +34,11 @@ export class ZNRes {
     return loader.get(url) !== null;
   }
 
-  static async LoadAndGet(url: string): Promise<Node3 | null> {
+  static LoadAndGet(url: string): Promise<Node3 | null>;
+  static LoadAndGet<T>(url: string, noClone: true): Promise<T | null>;
+  static async LoadAndGet(url: string, noClone = false): Promise<unknown> {
     await ZNRes.LoadAsync(url);
-    return ZNRes.Get(url);
+    return noClone ? ZNRes.Get(url, true) : ZNRes.Get(url);
   }
 
   static Unload(url: string): void {

@@ -8,9 +8,10 @@ export class CameraEx {
     return origin.addScaledVector(direction, -origin.y / direction.y);
   }
 
-  /** Where a place appears: on the stage, or within `ui`. */
-  static GetPointFrom3DWorld(camera: Camera, pos3d: Vector3, ui?: Node): Point {
+  /** Where a place appears: on the stage, or within `ui`. `out` receives the point on the stage. */
+  static GetPointFrom3DWorld(camera: Camera, pos3d: Vector3, out?: Point | null, ui?: Node): Point {
     const { x, y } = camera.toStage(pos3d);
+    if (out) Object.assign(out, { x, y });
     return ui ? ui.toLocal({ x, y }) : { x, y };
   }
 

@@ -1,7 +1,8 @@
 export class StringEx {
   /** Pieces that hold no number give 0. */
   static SplitToIntArray(str: string, splitStr: string): number[] {
-    return str.split(splitStr).map((piece) => Math.trunc(Number.parseFloat(piece)) || 0);
+    // biome-ignore lint/correctness/useParseIntRadix: without a radix "0x10" is read as 16, and all else as decimal
+    return str.split(splitStr).map((piece) => Number.parseInt(piece) || 0);
   }
 
   static IntArrToStr(arr: readonly number[]): string {

@@ -1,4 +1,15 @@
-import { Image, type Light, loader, type Node, type Node3, TextInput, timer, Vector3 } from '#engine';
+import {
+  type Camera,
+  Image,
+  type Light,
+  loader,
+  type Node,
+  type Node3,
+  type Point,
+  TextInput,
+  timer,
+  Vector3,
+} from '#engine';
 import type { ViewClass } from '../bindings/views';
 import { ZNPlatform } from '../platforms/ZNPlatform';
 import { CommonSaveData } from '../start/CommonSaveData';
@@ -43,7 +54,6 @@ export class ZNUtils {
   static readonly GetComponentsInChildren = GetComponentsInChildren;
   static readonly SetLayer = SetLayer;
   static readonly SetShadow = SetShadow;
-  static readonly GetPointFrom3DWorld = CameraEx.GetPointFrom3DWorld;
   static readonly GetCurrentDayCount = dayOf;
   static readonly makeTimeLeftString = makeTimeLeftString;
 
@@ -68,6 +78,10 @@ export class ZNUtils {
 
   static InverseTransformPoint(parent: Node3, position: Vector3): Vector3 {
     return parent.toLocal(position);
+  }
+
+  static GetPointFrom3DWorld(camera: Camera, pos3d: Vector3, ui?: Node): Point {
+    return CameraEx.GetPointFrom3DWorld(camera, pos3d, null, ui);
   }
 
   static GetCross(p1: OnGround, p2: OnGround, p: OnGround): number {

@@ -1,4 +1,4 @@
-import { Vector3 } from '#engine';
+import { Vector3, Vector4 } from '#engine';
 
 /** "#00bfff" and back. */
 
@@ -6,6 +6,8 @@ export function hexToRgb01(hex: string): Vector3 {
   const part = (at: number): number => Number.parseInt(hex.slice(at, at + 2), 16) / 255;
   return new Vector3(part(1), part(3), part(5));
 }
+
+export const hexToRgba01 = (hex: string): Vector4 => new Vector4(...hexToRgb01(hex), 1);
 
 export const rgb255ToHex = (r: number, g: number, b: number): string =>
   `#${[r, g, b].map((part) => part.toString(16).padStart(2, '0')).join('')}`;

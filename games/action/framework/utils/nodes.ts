@@ -48,6 +48,20 @@ export function SetLayer(obj: Node3, layerIndex: number): void {
   for (const node of obj.all()) node.layer = layerIndex;
 }
 
+/** A node is its own renderer: it has the material and the shadow switches. */
+const renderers = (node: Node3, skinned: boolean): Node3[] =>
+  [...node.all()].filter(({ meshes }) => meshes.some((mesh) => 'isSkinnedMesh' in mesh === skinned));
+
+/** Appends the nodes of the subtree that show a mesh without bones. */
+export function GetAllMeshRenderer(node: Node3, mr: Node3[]): void {
+  mr.push(...renderers(node, false));
+}
+
+/** Appends the nodes of the subtree that show a mesh with bones. */
+export function GetAllSKinMeshRender(node: Node3, mr: Node3[]): void {
+  mr.push(...renderers(node, true));
+}
+
 export function SetAllMeshRendererMat(node: Node3, mat: ToyMaterial): void {
-  for (const one of node.all()) one.sharedMaterial = mat;
+  for (const one of renderers(node, false)) one.sharedMaterial = mat;
 }

@@ -4,6 +4,7 @@ import { Utils } from '../../framework/utils/Utils';
 import { ZNUtils } from '../../framework/utils/ZNUtils';
 import { Const } from '../../world/data/Const';
 import { EDeerForm, EDeerTurnDire, ELifeState, ETaskReward } from '../../world/data/enums';
+import { ItemManager } from '../../world/data/ItemManager';
 import { LayerDefine } from '../../world/data/LayerDefine';
 import type { IRocker } from '../../world/entity/roles';
 import { TaskManager } from '../../world/rules/TaskManager';
@@ -84,6 +85,7 @@ export class DeerMoveScript extends Script<Node3> {
 
   override onUpdate(): void {
     const { deer } = this;
+    ItemManager.getInst().PlayerPos = this.owner.worldPosition;
     deer.neckIK.turnNeckSub(null);
     if (GlobalUnit.gameOverOrPause || deer.isDriving) {
       this.characterStop();
