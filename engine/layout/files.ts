@@ -18,13 +18,18 @@ export function layoutFile(path: string): LayoutFile | null {
   return loader.get<LayoutFile>(layoutPath(path));
 }
 
+interface LayoutOptions extends LoadOptions {
+  /** Returns null as well when a picture or an embedded layout is missing. */
+  complete?: boolean;
+}
+
 /**
  * Loads a layout and all it shows: embedded layouts, animations and pictures. So it appears in one piece.
- * null if the layout itself is missing; a missing picture leaves a gap and a log line.
+ * null if the layout itself is missing; a missing picture leaves a gap and a log line, unless the layout must be `complete`.
  */
 export async function loadLayout(
   path: string,
-  { tries = TRIES }: LoadOptions = {},
+  { tries = TRIES, complete = false }: LayoutOptions = {},
 ): Promise<LayoutFile | null> {
   const file = await loader.load<LayoutFile>(layoutPath(path), { tries });
   if (!file) return null;
@@ -33,11 +38,11 @@ export async function loadLayout(
   collect(file, pictures, layouts);
   for (const skin of laterSkins(file)) if (skin) pictures.add(String(skin));
   layouts.delete(path);
-  await Promise.all([
+  const parts = await Promise.all([
     loader.load([...pictures], { tries }),
-    ...[...layouts].map((layout) => loadLayout(layout, { tries })),
+    ...[...layouts].map((layout) => loadLayout(layout, { tries, complete })),
   ]);
-  return file;
+  return complete && parts.flat().includes(null) ? null : file;
 }
 
 /** What animations and pages put on. */

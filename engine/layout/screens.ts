@@ -20,7 +20,7 @@ export function openScreens(): Screen[] {
   return stage.children.filter((node): node is Screen => node instanceof Screen);
 }
 
-/** Lays a screen over the others. One that is open already stays as it is. null = it could not be loaded. */
+/** Lays a screen over the others. One that is open already stays as it is. null = it or one of its pictures could not be loaded. */
 export async function openScreen(path: string, options: OpenOptions = {}): Promise<Screen | null> {
   const key = layoutPath(path);
   const present = openScreens().find((screen) => layoutPath(screen.path) === key);
@@ -35,7 +35,8 @@ export async function openScreen(path: string, options: OpenOptions = {}): Promi
 }
 
 async function open(path: string, { closeOthers, param, tries }: OpenOptions): Promise<Screen | null> {
-  const file = await loadLayout(path, { tries });
+  // Without its pictures it would have invisible buttons.
+  const file = await loadLayout(path, { tries, complete: true });
   if (!file) return null;
   const built = buildLayout(file);
   const screen = built instanceof Screen ? built : new Screen();

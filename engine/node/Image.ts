@@ -15,6 +15,14 @@ export class Image extends PictureNode {
     if (skin) this.skin = skin;
   }
 
+  /** A colour that multiplies the picture's own and those of its children; 0xffffff changes nothing. Takes "#rrggbb" too. */
+  get tint(): number {
+    return this.view.tint;
+  }
+  set tint(color: string | number) {
+    this.view.tint = color;
+  }
+
   /** How much of the picture is shown, 0..1: for gauges. */
   get fillAmount(): number {
     return this.#amount;

@@ -9,6 +9,8 @@ export class NodePicture {
   private texture: Picture | null = null;
   private borders: Borders | undefined;
   private gridText = '';
+  /** The file of `path` did not come: showing the same path again asks for it again. */
+  private isLost = false;
 
   constructor(
     readonly view: PictureView,
@@ -30,8 +32,9 @@ export class NodePicture {
       this.setTexture(picture);
       return;
     }
-    if (picture === this.path) return;
+    if (picture === this.path && !this.isLost) return;
     this.path = picture;
+    this.isLost = false;
     const ready = picture ? loader.get<Picture>(picture) : null;
     if (ready || !picture) {
       this.setTexture(ready);
@@ -39,7 +42,9 @@ export class NodePicture {
     }
     // Until it is here the old one stays: an empty frame would flicker.
     void loader.load<Picture>(picture).then((loaded) => {
-      if (this.path === picture && !this.view.destroyed) this.setTexture(loaded);
+      if (this.path !== picture || this.view.destroyed) return;
+      this.isLost = !loaded;
+      this.setTexture(loaded);
     });
   }
 

@@ -1,5 +1,6 @@
-import { registerClass, type StageOptions } from '#engine';
+import { registerClass } from '#engine';
 import { registerSdk } from '#sdk';
+import { SceneUrl } from './names';
 import { Breathe } from './script/core/Breathe';
 import { GameStartView } from './script/core/GameStartView';
 import { GoldSp } from './script/core/GoldSp';
@@ -31,7 +32,10 @@ const scripts = {
 
 /** Stage settings, and who answers to which key. */
 export class GameConfig {
-  static readonly stage: StageOptions = { width: 720, height: 1280, scaleMode: 'fixedwidth' };
+  static readonly width = 720;
+  static readonly height = 1280;
+  static readonly scaleMode = 'fixedwidth';
+  static readonly startScene = SceneUrl.LoadSceneView;
 
   static init(): void {
     for (const [key, script] of Object.entries(scripts)) registerClass(key, script);

@@ -62,4 +62,23 @@ export class ManicureRules {
     10: 19196,
     11: 22772,
   };
+
+  // Nothing in the game reads the four tables below.
+
+  /** The hand's clip that brings each finger forward, from the thumb on. */
+  static readonly ManAni = ['Show1', 'Show2', 'Show3', 'Show4', 'Show5'] as const;
+  /** The camera at work, and over the finished hand: x, y, z, pitch, angle of view. */
+  static readonly CameraDraw = [0.07, 0.55, 0.535, -72, 24] as const;
+  static readonly CameraFinish = [0.07, 1.18, 0.645, -75, 30] as const;
+  /** Sound files, for hosts that play no ogg. */
+  static readonly Sound = [
+    'bgm.mp3',
+    'button.mp3',
+    'Coins.mp3',
+    'win.mp3',
+    'prop1.mp3',
+    'prop2.mp3',
+    'prop3.mp3',
+    'prop4.mp3',
+  ] as const;
 }

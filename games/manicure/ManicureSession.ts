@@ -1,4 +1,4 @@
-import { Animator, type Check, type Node3, Particles, storage, type Vector3, whole } from '#engine';
+import { Animator, type Check, type Node3, Particles, storage, Vector3, whole } from '#engine';
 import type { LevelData } from './data/LevelData';
 import { LocalDataStore } from './data/LocalDataStore';
 
@@ -113,6 +113,8 @@ export class ManicureSession {
   static smallBubble: Node3 | null = null;
   static handTool: Node3 | null = null;
   static hand2: Node3 | null = null;
+  static readonly roleLookAtPoint = new Vector3();
+  static readonly upVector3 = new Vector3(0, 1, 0);
 
   /** Weekday on which the offers were counted last. */
   private static _tempDay = -1;
@@ -163,26 +165,29 @@ export class ManicureSession {
   }
 
   /**
-   * After a win: the levels in their order, then by chance for ever. The number shown counts on. A page of the game that got
-   * further meanwhile keeps its lead.
+   * Stores the level that follows a win, and returns it: the levels in their order, then by chance for ever. The number
+   * shown counts on. A page of the game that got further meanwhile keeps its lead, so a second call moves nothing on.
    */
-  static advance(): void {
+  static storeNextLevel(): { nCurScene: number; nShowScene: number; nPassGame: number } {
     const S = ManicureSession;
-    S.nPassGame = storedNumber('PassGame', 0, 1) ?? S.nPassGame;
-    if (S.nPassGame === 0) {
-      S.nCurScene = Math.max(S.nCurScene + 1, storedNumber('CurScene', 1, LEVELS) ?? 1);
-      S.nShowScene = S.nCurScene;
-      if (S.nCurScene > LEVELS) {
-        S.nCurScene = between(1, LEVELS);
-        S.nPassGame = 1;
+    let nPassGame = storedNumber('PassGame', 0, 1) ?? S.nPassGame;
+    let nCurScene = between(1, LEVELS);
+    let nShowScene = Math.max(S.nShowScene + 1, storedNumber('ShowScene', 1) ?? 1);
+    if (nPassGame === 0) {
+      nShowScene = Math.max(S.nCurScene + 1, storedNumber('CurScene', 1, LEVELS) ?? 1);
+      if (nShowScene > LEVELS) {
+        nPassGame = 1;
         storage.set('PassGame', '1');
-      }
-      storage.set('CurScene', String(S.nCurScene));
-    } else {
-      S.nShowScene = Math.max(S.nShowScene + 1, storedNumber('ShowScene', 1) ?? 1);
-      S.nCurScene = between(1, LEVELS);
+      } else nCurScene = nShowScene;
+      storage.set('CurScene', String(nCurScene));
     }
-    storage.set('ShowScene', String(S.nShowScene));
+    storage.set('ShowScene', String(nShowScene));
+    return { nCurScene, nShowScene, nPassGame };
+  }
+
+  /** Goes on to the level that follows a win. */
+  static advance(): void {
+    Object.assign(ManicureSession, ManicureSession.storeNextLevel());
   }
 
   /** As it is before a game. */

@@ -1,7 +1,7 @@
 import { alertErrors, loader, stage, startGame, startStage } from '#engine';
 import { quvoSdk } from '#sdk';
 import { GameConfig } from './GameConfig';
-import { keepPacked, keepTexts } from './preload/packedFiles';
+import { keepTexts, pasred3bin } from './preload/packedFiles';
 import { ManicureScene } from './scene/ManicureScene';
 
 /** The salon's page, from its first script to its first screen. */
@@ -12,22 +12,28 @@ class Main {
   }
 
   private async start(): Promise<void> {
+    const { width, height, scaleMode } = GameConfig;
     // The files are on their way while the stage makes the graphics ready.
-    await Promise.all([loader.readLists(), startStage(GameConfig.stage)]);
+    await Promise.all([loader.readLists(), startStage({ width, height, scaleMode })]);
     stage.multiTouch = false;
+    await this.onConfigLoaded();
+  }
+
+  private async onConfigLoaded(): Promise<void> {
     // Nothing waits for the SDK: its façade is there at once, the rest of its start runs beside the game.
     void quvoSdk.init({ isWebSub: true });
-    await this.preLoadFiles();
+    const [texts, packed] = await Promise.all([this.preLoadJsonFile(), this.preLoadBinFile()]);
+    if (texts) keepTexts(texts);
+    if (packed) pasred3bin(packed);
     ManicureScene.instance.initScene();
   }
 
-  private async preLoadFiles(): Promise<void> {
-    const [texts, packed] = await Promise.all([
-      loader.load<Record<string, string>>('lmatfile.json'),
-      loader.load<ArrayBuffer>('lmlanifile.bin', { type: 'bytes' }),
-    ]);
-    if (texts) keepTexts(texts);
-    if (packed) keepPacked(packed);
+  private preLoadJsonFile(): Promise<Record<string, string> | null> {
+    return loader.load<Record<string, string>>('lmatfile.json');
+  }
+
+  private preLoadBinFile(): Promise<ArrayBuffer | null> {
+    return loader.load<ArrayBuffer>('lmlanifile.bin', { type: 'bytes' });
   }
 }
 

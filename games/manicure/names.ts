@@ -40,6 +40,30 @@ export const SceneUrl = {
   UnlockView: 'commonUI/UnlockNewDialog.scene',
   ShopView: 'commonUI/ShopDialog.scene',
   SignView: 'commonUI/UISign.scene',
+
+  // Screens of other hosts. Their layouts are not part of this game.
+  GetRewardView: 'commonUI/View_GetReward.scene',
+  GameMain: 'commonUI/GameMain.scene',
+  fullscreenad1: 'commonUI/fullscreenad1.scene',
+  fullscreenad2: 'commonUI/fullscreenad2.scene',
+  floatAd: 'commonUI/floatAd.scene',
+  NativeAd: 'commonUI/NativeAd.scene',
+  WXBox: 'commonUI/WXBox.scene',
+  WXEnergy: 'commonUI/WXEnergy.scene',
+  QQBox: 'commonUI/QQBox.scene',
+  QQEnergy: 'commonUI/QQEnergy.scene',
+  TTBox: 'commonUI/TTBox.scene',
+  TTEnergy: 'commonUI/TTEnergy.scene',
+  OPPOBox: 'commonUI/OPPOBox.scene',
+  NativeGame: 'commonUI/NativeGame.scene',
+  GameShareDlg: 'commonUI/GameShareDlg.scene',
+  SelectBox: 'commonUI/SelectBox.scene',
+  PrivacyDialog: 'commonUI/PrivacyDialog.scene',
+  AddIconView: 'commonUI/AddIconView.scene',
+  SelectGiftView: 'commonUI/SelectGiftView.scene',
+  YouxiFuliView: 'commonUI/YouxiFuliView.scene',
+  StaminaView: 'commonUI/StaminaView.scene',
+  SelectBoxV2: 'commonUI/SelectBoxV2.scene',
 } as const;
 
 /** From where a screen was opened. */

@@ -1,6 +1,5 @@
 import { afterAll, beforeAll, expect, it } from 'vitest';
 import { DeviceLab } from '../DeviceLab';
-import type { Game } from './game';
 import { SalonPhone } from './SalonPhone';
 
 let lab: DeviceLab;
@@ -22,24 +21,8 @@ it('leads a new player through two levels to three free looks, and keeps them', 
   await game.tap('btnPlayer');
   await game.screen('MainLayer');
   await game.playLevel();
-  // The customer sits behind her finished hand, and the next one comes without it.
-  const onView = () =>
-    game.ask(({ ManicureScene: { instance } }) => [
-      instance.salon.mainNode.active,
-      instance.salon.gameNode.active,
-    ]);
-  await game.run(5);
-  expect(await onView()).toEqual([true, true]);
-  const wearsTheSame = ({ ManicureScene: { instance } }: Game) => {
-    const [own, done] = [instance.salon.mainNode.at('player'), instance.machine.curNailAll!.at('Nail3')];
-    return own.children.some(
-      (one) => one.active && one.find('Nails')?.sharedMaterial === done.sharedMaterial,
-    );
-  };
-  expect(await game.ask(wearsTheSame)).toBe(true);
   await game.tap('getBtn');
   await game.home();
-  expect(await onView()).toEqual([true, false]);
   expect(await game.gold()).toBe(100);
 
   // From the second game on an offer comes first. This one is declined.
@@ -68,23 +51,6 @@ it('leads a new player through two levels to three free looks, and keeps them', 
   expect(await game.ask(({ ManicureSession }) => ManicureSession.nCurScene)).toBe(3);
   expect(game.phone.troubles).toEqual([]);
 }, 240_000);
-
-it('a customer who is poked laughs, and calms down again', async () => {
-  const game = await SalonPhone.open(lab);
-  await game.home();
-  const face = () =>
-    game.ask(({ ManicureScene }) => {
-      const { children } = ManicureScene.instance.salon.mainNode.at('player');
-      return ['Face', 'Joy'].filter((name) => children.some((one) => one.active && one.find(name)?.active));
-    });
-  const calm = async () => {
-    while (!(await face()).includes('Face')) await game.run(5);
-  };
-  await calm();
-  await game.touch(360, 700);
-  expect(await face()).toEqual(['Joy']);
-  await calm();
-}, 120_000);
 
 it('sells a tool, which is in the hand from then on', async () => {
   const game = await SalonPhone.open(lab, regular(1200));
@@ -154,7 +120,11 @@ it('gives all looks for one game after a video, and then offers the same level a
   await game.tap('videoBtn');
   await game.screen('MainLayer');
   await game.until(({ openHud }) => openHud()!.list2.data.length > 0);
-  expect(await game.ask(({ openHud }) => openHud()!.list2.data.every(({ free }) => free))).toBe(true);
+  expect(
+    await game.ask(({ openHud }) =>
+      openHud()!.list2.data.every((_, i) => !openHud()!.list2.cell(i)?.find('imgVideo')?.visible),
+    ),
+  ).toBe(true);
   await game.playLevel();
   await game.tap('getBtn');
   await game.home();

@@ -108,7 +108,7 @@ async function start(): Promise<void> {
   const timeWiping = (moves: number): number => {
     const painter = Reflect.get(scene.machine.stage!, 'drawColor') as PatternPainter;
     const step = Reflect.get(painter, 'callLaterFun') as () => void;
-    const paint = Reflect.get(painter, 'paint') as object;
+    const paint = Reflect.get(Reflect.get(painter, 'paint'), 'texture') as object;
     const upload = Reflect.get(paint, 'upload') as () => void;
     let sum = 0;
     gpu.useThree(() => {

@@ -103,7 +103,7 @@ export class ParticleMesh extends Mesh<InstancedBufferGeometry, ShaderMaterial> 
   private readonly spots: InstancedBufferAttribute;
   private readonly tints: InstancedBufferAttribute;
   private readonly turns: InstancedBufferAttribute;
-  private readonly colors: Color[];
+  private readonly colors: Color[] = [];
 
   constructor(
     private readonly data: ParticleData,
@@ -130,9 +130,13 @@ export class ParticleMesh extends Mesh<InstancedBufferGeometry, ShaderMaterial> 
     geometry.setAttribute('spot', this.spots);
     geometry.setAttribute('tint', this.tints);
     geometry.setAttribute('turn', this.turns);
-    // As written, not as light: they are drawn after tone mapping.
-    this.colors = data.colors.map((color) => new Color(color).convertLinearToSRGB());
+    this.recolor(data.colors);
     this.frustumCulled = false; // three knows nothing of where they fly
+  }
+
+  recolor(colors: readonly string[]): void {
+    // As written, not as light: they are drawn after tone mapping.
+    for (const [i, color] of colors.entries()) this.colors[i] = new Color(color).convertLinearToSRGB();
   }
 
   show(motes: readonly Mote[]): void {

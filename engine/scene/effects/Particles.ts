@@ -68,6 +68,11 @@ export class Particles implements Component {
     this.owed = this.data.burst ?? 0;
   }
 
+  /** Replaces the file's colours, "#rrggbb", from the first on. */
+  recolor(colors: readonly string[]): void {
+    this.mesh.recolor(colors);
+  }
+
   /** No new ones. */
   stop(): void {
     this.time = Number.POSITIVE_INFINITY;

@@ -8,7 +8,7 @@ const each = <T>(list: readonly T[], need: (one: T) => [string, Need]): Record<s
 const numbers = (count: number) => Array.from({ length: count }, (_, i) => i + 1);
 /** The skeleton, and a guide and a nail for each finger. */
 const nails: Need = { clips: HAND, children: 11 };
-const customer: Need = { clips: ['In', 'idle', 'joy', 'admire'] };
+const customer: Need = { clips: ['In', 'idle', 'joy'] };
 const stage = (number: number): string => `Unity/LayaScene_LevelMode/Conventional/LvNode${number}.lh`;
 
 const needs: Needs = {
@@ -20,11 +20,12 @@ const needs: Needs = {
     'Game/DrawEnd/Camera': { has: ['camera'] },
     'Game/Hand': {},
     'Game/Hand/Nails': {},
+    'Game/Hand/WorkedNail': {},
     'Game/CameraAll': { clips: ['idle', 'mozhijia', 'mozhijiaBack', 'ShowAll', 'Show', 'ShowBack'] },
     'Game/CameraAll/Main Camera': { has: ['camera'] },
     'Game/CameraAll/Particle': {},
     'Game/CameraAll/Twinkle': { has: ['particles'] },
-    'Game/CameraAll/Slide001': {},
+    'Game/CameraAll/Slide001/Pointer': {},
     'Game/Light': { has: ['light'] },
     'Game/Light/Directional Light': { has: ['light'] },
     'Game/Plane/Cloths': { children: 4 },
@@ -63,11 +64,12 @@ const needs: Needs = {
   [stage(3)]: {
     ...each(['yuan', 'jian', 'xieL', 'xieR'], (shape) => [`Nail_${shape}`, { clips: ['Mill', 'In'] }]),
     ...each(['yuan', 'jian', 'xieL', 'xieR'], (shape) => [`Nail_${shape}/Knife001/Knife002`, {}]),
+    ...each(['yuan', 'jian', 'xieL', 'xieR'], (shape) => [`Nail_${shape}/Worked/Outline`, {}]),
     NailShow: nails,
   },
   [stage(4)]: {
     ...each(['fang', 'yuan', 'jian', 'xieL', 'xieR'], (shape) => [`NailAll_${shape}`, nails]),
-    'Pen/Pen001': { clips: ['Out'] },
+    'Pen/Pen001': { clips: ['In', 'Out'] },
     Sticker: { clips: ['In', 'Out'], children: 5 },
     Bottle: { clips: ['In', 'Apply1', 'Apply2', 'Out'] },
     'Bottle/Reach': {},

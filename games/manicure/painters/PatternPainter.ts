@@ -1,14 +1,14 @@
-import { type Node3, PaintTexture, pixelsOf, type Texture, timer, Vector3 } from '#engine';
+import { type Node3, pixelsOf, type Texture, timer, Vector3 } from '#engine';
 import { ManicureRules } from '../ManicureRules';
 import { ManicureSession as S } from '../ManicureSession';
 import { AudioVibrateManager } from '../sound/AudioVibrateManager';
 import { copying } from '../stages/Design';
 import type { StageMachine } from '../stages/StageMachine';
 import { keepInSight, PEN } from '../stages/toolReach';
-import { dressNail, nailPicture } from './nailPictures';
+import { NAIL_BOX, SIZE } from './layOver';
+import { PaintedNail } from './PaintedNail';
 import { PatternGuide } from './PatternGuide';
 
-const SIZE = 512;
 const RADIUS = 20;
 /** Pixels of the stage for each metre of the table. */
 const STAGE = 4000;
@@ -30,11 +30,11 @@ const ALIKE = 20;
  * them finish the nail.
  */
 export class PatternPainter {
-  private paint!: PaintTexture;
+  private paint!: PaintedNail;
   private guide!: PatternGuide;
   private purposePixs!: Uint8Array;
   /** 1 for each pixel that has been counted. */
-  private marks!: Uint8Array;
+  private _markArray!: Uint8Array;
   private nTextures = 0;
   private _pencent = 0.1;
   /** The pen has just met something new. */
@@ -46,17 +46,20 @@ export class PatternPainter {
   constructor(
     private readonly _gameScene: StageMachine,
     private readonly fingerNode: Node3,
+    private readonly pen: Node3,
     private readonly done: () => void,
   ) {}
 
-  /** The next finger, from its blank nail to a pattern. */
-  start(ground: Texture, target: Texture): void {
-    this.marks = new Uint8Array(SIZE * SIZE);
-    this.nTextures = 0;
-    this._pencent = 0.1;
+  /** Starts the next finger from its blank nail. */
+  updateMode(blank: Texture): void {
+    this._markArray = new Uint8Array(SIZE * SIZE);
     this.last = null;
-    this.paint = new PaintTexture(pixelsOf(ground), SIZE);
-    dressNail(this.nail, this.paint);
+    this.paint = new PaintedNail(this._gameScene.polish, pixelsOf(blank));
+    this.paint.putOn(this.fingerNode.child(this.child));
+  }
+
+  /** Takes the pattern to paint, and shows its guide. */
+  getTargetPixs(target: Texture): void {
     this.purposePixs = pixelsOf(target);
     this.guide = new PatternGuide(this.fingerNode.child(this.child - 1));
     this.guide.show(target);
@@ -66,13 +69,9 @@ export class PatternPainter {
     return S._curData!.DrawAt![S.nCurFinger - 1];
   }
 
-  private get nail(): Node3 | null {
-    return this.fingerNode.child(this.child);
-  }
-
   /** The finger has moved, in pixels of the stage. */
   onMouseMove2(dx: number, dy: number): void {
-    if (!S.bStart && !S.bDrawed) return;
+    if (!S.bStart || S.bDrawed) return;
     // All moves of a tick add up, or pen and finger would part.
     this.way.x += dx / STAGE;
     this.way.z += dy / STAGE;
@@ -81,14 +80,13 @@ export class PatternPainter {
   }
 
   private callLaterFun(): void {
-    const pen = S.curTool;
-    if (pen) {
-      pen.position.x += this.way.x;
-      pen.position.z += this.way.z;
-      keepInSight(pen, PEN);
-    }
-    this.way.x = this.way.z = 0;
-    if (!pen || S.bDrawed) return;
+    const { pen, way } = this;
+    const { x, z } = way;
+    way.x = way.z = 0;
+    if (S.bDrawed || pen.destroyed) return;
+    pen.position.x += x;
+    pen.position.z += z;
+    keepInSight(pen, PEN);
     this.lean(pen);
     this.onHitRay(pen);
   }
@@ -126,7 +124,7 @@ export class PatternPainter {
 
   /** One dab of the brush. */
   private Painting(column: number, row: number): void {
-    const { marks, purposePixs } = this;
+    const { _markArray: marks, purposePixs } = this;
     const { pixels } = this.paint;
     const [left, top] = [Math.max(0, column - RADIUS), Math.max(0, row - RADIUS)];
     const [right, bottom] = [Math.min(SIZE, column + RADIUS), Math.min(SIZE, row + RADIUS)];
@@ -144,28 +142,29 @@ export class PatternPainter {
         marks[pixel] = 1;
         if (this.checkDraw()) return;
       }
-    this.paint.changed(left, top, right - left, bottom - top);
+    this.paint.changed({ left, top, right, bottom });
   }
 
   /** Counts a pixel; true when the nail is done. */
   private checkDraw(): boolean {
     this.nTextures++;
     if (1.25 * this.nTextures < ManicureRules.DrawPixs[S.nLookSelect + 1]) return false;
+    this.nTextures = 0;
+    this._pencent = 0.1;
     S.nSteps++;
     S.bMouseMoving = false;
     S.bDrawed = true;
-    this.changeTexture(this.child);
+    this.paint.pixels.set(this.purposePixs);
+    this.paint.changed(NAIL_BOX);
+    this.paint.finish();
     this.guide.hide();
     this.done();
     return true;
   }
 
-  /** Gives a nail the finished pattern. */
+  /** Gives a nail the pattern that was finished last. */
   private changeTexture(child: number): void {
-    const nail = this.fingerNode.child(child);
-    void nailPicture(`res/image/NailPicture_${S.nSelectDraw}.png`).then((picture) => {
-      if (picture) dressNail(nail, picture);
-    });
+    this.paint.putOn(this.fingerNode.child(child));
   }
 
   changeOtherT(): void {
@@ -173,7 +172,7 @@ export class PatternPainter {
   }
 }
 
-/** Whether two pictures have about the same colour at a place. */
+/** Whether two textures have about the same colour at a place. */
 function alike(one: Uint8Array, other: Uint8Array, at: number): boolean {
   for (let k = at; k < at + 3; k++) if (Math.abs(one[k] - other[k]) >= ALIKE) return false;
   return true;

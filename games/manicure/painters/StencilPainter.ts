@@ -5,9 +5,11 @@ import { FULL_BAR } from '../scene/Hud';
 import { AudioVibrateManager } from '../sound/AudioVibrateManager';
 import { copying } from '../stages/Design';
 import type { StageMachine } from '../stages/StageMachine';
-import { dressNail } from './nailPictures';
+import { SIZE } from './layOver';
+import { PaintedNail } from './PaintedNail';
 
-const SIZE = 512;
+/** Where the bottle waits. */
+const REST_Z = 0.2817621;
 /** Where the bottle begins to paint, and how far one push brings it. */
 const START_Z = 0.28;
 const PUSH = 0.002;
@@ -22,21 +24,15 @@ const WAY = 200;
 const THUMB_WAY = 178;
 const THUMB = 2;
 
-interface Pictures {
-  nail: Texture;
-  /** Clear where polish can't get through. */
-  mask: Texture;
-  sheet: Texture;
-  paint: Texture;
-}
-
 /** Pushes polish over a stencil, band by band: it colours the nail through the cut-outs and the sheet everywhere else. */
 export class StencilPainter {
   private readonly fingerNode: Node3;
-  private nail!: PaintTexture;
+  private nail!: PaintedNail;
   private sheet!: PaintTexture;
-  private mask!: Uint8Array;
-  private color!: Uint8Array;
+  /** The mask: clear where polish can't get through. */
+  private purposePixs!: Uint8Array;
+  /** The polish that is printed. */
+  private purposePixs2!: Uint8Array;
   private lastRow = Number.NEGATIVE_INFINITY;
 
   constructor(
@@ -47,18 +43,23 @@ export class StencilPainter {
     this.fingerNode = _levelNode.at(S.getNailNodeName('NailAll_'));
   }
 
-  /** The next finger. */
-  start({ nail, mask, sheet, paint }: Pictures): void {
-    this.nail = new PaintTexture(pixelsOf(nail), SIZE);
+  /** Starts the next finger from its blank nail, with a fresh sheet and the bottle at its start. */
+  updateMode(blank: Texture, sheet: Texture): void {
+    this.nail = new PaintedNail(this._gameScene.polish, pixelsOf(blank));
     this.sheet = new PaintTexture(pixelsOf(sheet), SIZE);
-    this.mask = pixelsOf(mask);
-    this.color = pixelsOf(paint);
     this.lastRow = Number.NEGATIVE_INFINITY;
-    dressNail(this.fingerNode.child(this.child), this.nail);
+    this.changeTexture(this.child);
     const film = this._levelNode.at('Sticker').child(this.child / 2 - 1)?.material;
     if (film) film.map = this.sheet;
+    this.place(REST_Z);
+  }
+
+  /** Takes the stencil's mask, and the polish to print in. */
+  getTargetPixs(mask: Texture, polish: Texture): void {
+    this.purposePixs = pixelsOf(mask);
+    this.purposePixs2 = pixelsOf(polish);
     const bottle = this._levelNode.at('Bottle').find('Paint')?.material;
-    if (bottle) bottle.map = paint;
+    if (bottle) bottle.map = polish;
   }
 
   private get child(): number {
@@ -80,9 +81,9 @@ export class StencilPainter {
   }
 
   /** The painted band runs a third faster than the bottle's node, and its mouth with it. */
-  place(z: number): void {
+  private place(z: number): void {
     const bottle = this._levelNode.at('Bottle');
-    bottle.position.z = z;
+    bottle.position.set(0, 0, z);
     bottle.at('Reach').position.z = (z - START_Z) / 3;
   }
 
@@ -103,22 +104,22 @@ export class StencilPainter {
 
   private Painting(top: number, bottom: number): void {
     if (bottom <= top) return;
-    const { mask, color } = this;
+    const { purposePixs: mask, purposePixs2: color } = this;
     for (let y = top; y < bottom; y++)
       for (let x = BAND.left; x < BAND.right; x++) {
         const at = (x + SIZE * y) * 4;
         // The cut-outs have soft edges: there nail and sheet share the polish.
         const through = mask[at + 3] / 255;
         for (let k = 0; k < 3; k++) {
-          this.nail.pixels[at + k] += (color[at + k] - this.nail.pixels[at + k]) * through;
+          if (through) this.nail.pixels[at + k] = color[at + k];
           // The lines of the sheet stay visible under the polish.
           this.sheet.pixels[at + k] += (color[at + k] - this.sheet.pixels[at + k]) * COVER;
         }
+        if (through) this.nail.pixels[at + 3] = mask[at + 3];
         this.sheet.pixels[at + 3] = 255 * (1 - through);
       }
-    const box = [BAND.left, top, BAND.right - BAND.left, bottom - top] as const;
-    this.nail.changed(...box);
-    this.sheet.changed(...box);
+    this.nail.changed({ left: BAND.left, top, right: BAND.right, bottom });
+    this.sheet.changed(BAND.left, top, BAND.right - BAND.left, bottom - top);
   }
 
   private checkDraw(): void {
@@ -130,9 +131,12 @@ export class StencilPainter {
     this.done();
   }
 
+  private changeTexture(child: number): void {
+    this.nail.putOn(this.fingerNode.child(child));
+  }
+
   /** Others get the last print. */
   changeOtherT(): void {
-    for (const child of copying(ManicureRules.State_Draw2))
-      dressNail(this.fingerNode.child(child), this.nail);
+    for (const child of copying(ManicureRules.State_Draw2)) this.changeTexture(child);
   }
 }

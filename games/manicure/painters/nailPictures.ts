@@ -1,4 +1,4 @@
-import { FOR_SURE, loader, loadTexture, type Node3, type Texture, ToyMaterial } from '#engine';
+import { FOR_SURE, loader, loadTexture, type Texture } from '#engine';
 
 const loaded = new Set<string>();
 
@@ -12,12 +12,4 @@ export function nailPicture(path: string): Promise<Texture | null> {
 export function freeNailPictures(): void {
   for (const path of loaded) loader.free(path);
   loaded.clear();
-}
-
-/** Gives one nail a picture of its own, under clear varnish. */
-export function dressNail(nail: Node3 | null, picture: Texture): void {
-  if (!nail || nail.destroyed) return;
-  const look = new ToyMaterial({ map: picture });
-  look.coat = 1;
-  nail.material = look;
 }

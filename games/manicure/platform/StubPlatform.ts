@@ -1,6 +1,8 @@
 import { ticker } from '#engine';
 import { AdKind } from './AdKind';
 import { AdSlotData } from './AdSlotData';
+import { PlatformKind } from './kinds';
+import { PlatformAdConfig } from './PlatformAdConfig';
 
 /** What other hosts do something about, and the app nothing. */
 const SILENT = [
@@ -77,9 +79,8 @@ export class StubPlatform {
     this.openId = id;
   }
 
-  /** The app is registered with no such host. */
   getappId(): string {
-    return '';
+    return PlatformAdConfig[PlatformKind.WX].appId;
   }
 
   get isUseGW(): boolean {

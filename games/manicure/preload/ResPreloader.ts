@@ -1,5 +1,6 @@
 import { FOR_SURE, type LoadOptions, loader, loadModel, loadPrefab, loadWorld, type World } from '#engine';
 import type { LevelData, LevelFile as Levels } from '../data/LevelData';
+import { ManicureRules } from '../ManicureRules';
 import { ManicureSession } from '../ManicureSession';
 import { LevelFile, PrefabPath, ScenePath, SceneUrl, SoundName, stageFile } from '../names';
 import { lookPicture, toolPicture } from '../pictures';
@@ -57,8 +58,12 @@ export class ResPreloader {
   private async loadHome(): Promise<void> {
     const { UnlockState: stages = [], UnlockIndex: looks = [] } = this.level ?? {};
     const tools = [1, 2, 3].map((tab) => toolPicture(tab, ManicureSession.shopSelect[tab] + 1));
-    const gifts = stages.map((stage, i) => lookPicture(stage, looks[i]));
-    await Promise.all([loadPrefab(SceneUrl.GameStartView), loader.load([...tools, ...gifts])]);
+    // Patterns and stencils are shown on a colour.
+    const gifts = [
+      lookPicture(ManicureRules.State_Swear, 1),
+      ...stages.map((stage, i) => lookPicture(stage, looks[i])),
+    ];
+    await Promise.all([loadPrefab(SceneUrl.GameStartView), loader.load([...tools, ...gifts], FOR_SURE)]);
   }
 
   /** The customers, the first stage and the sounds are on their way while the loading screen still shows. */

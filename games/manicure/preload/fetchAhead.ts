@@ -1,4 +1,4 @@
-import { loader, loadModel, loadPrefab } from '#engine';
+import { FOR_SURE, loader, loadModel, loadPrefab } from '#engine';
 import { ManicureSession } from '../ManicureSession';
 import { SceneUrl, stageFile } from '../names';
 import { listTitle, lookPicture } from '../pictures';
@@ -14,7 +14,7 @@ export function fetchAhead(offer: string): void {
     void loadModel(stageFile(stage));
     // Nobody can choose from empty cards.
     const looks = tUnlockData[stage]?.map((_, i) => lookPicture(stage, i + 1));
-    if (looks) void loader.load([listTitle(stage), ...looks]);
+    if (looks) void loader.load([listTitle(stage), ...looks], FOR_SURE);
   }
   const { MainLayer, TryUseView, ShowOffView, ShopView, SignView, SettingView } = SceneUrl;
   for (const screen of [MainLayer, TryUseView, ShowOffView, ShopView, SignView, SettingView])

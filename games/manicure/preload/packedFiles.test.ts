@@ -1,7 +1,7 @@
 // @vitest-environment happy-dom
 import { beforeEach, expect, it, vi } from 'vitest';
 import { loader } from '#engine';
-import { keepPacked, keepTexts } from './packedFiles';
+import { keepTexts, pasred3bin } from './packedFiles';
 
 const kept = vi.spyOn(loader, 'preload');
 vi.spyOn(console, 'error').mockImplementation(() => {});
@@ -18,7 +18,7 @@ function packed(table: object | string, data: string, length?: number): ArrayBuf
 }
 
 it('takes each file out of the packed ones, and leaves those alone that the table places wrongly', () => {
-  keepPacked(
+  pasred3bin(
     packed(
       {
         'a.lm': { start: 0, end: 3 },
@@ -41,7 +41,7 @@ it.each([
   ['empty', new ArrayBuffer(0)],
   ['unreadable', packed('{oops', '')],
 ])('keeps nothing of packed files that are %s', (_, bytes) => {
-  keepPacked(bytes);
+  pasred3bin(bytes);
   expect(kept).not.toHaveBeenCalled();
 });
 

@@ -17,7 +17,7 @@ export function keepTexts(files: Record<string, string>): void {
  * Many small files in one: the length of a table (4 bytes, little-endian), the table `{ path: { start, end } }`, then
  * the files. What the table says wrongly is left out, and fetched by itself when it is needed.
  */
-export function keepPacked(bytes: ArrayBuffer): void {
+export function pasred3bin(bytes: ArrayBuffer): void {
   const length = bytes.byteLength < HEADER ? Number.NaN : new DataView(bytes).getUint32(0, true);
   const files = HEADER + length;
   if (!(files <= bytes.byteLength)) {

@@ -1,9 +1,10 @@
 import { ManicureSession } from '../ManicureSession';
 
-const LAST_GIFT = 37;
+/** The last level that frees a look. */
+export const LAST_GIFT = 37;
 
 /** A look as stage and number from 1. */
-export type Look = [stage: number, number: number];
+type Look = [stage: number, number: number];
 
 /** The level that was just won is the last of its group, and its looks are due. */
 export function looksAreDue(): boolean {
@@ -11,12 +12,16 @@ export function looksAreDue(): boolean {
   return taskScore > 0 && !bTryUse && nShowScene <= LAST_GIFT && nCurScene === _curData?.UnlockLV;
 }
 
-/** Frees the three looks of the present level's group for good. */
-export function freeLooks(): Look[] {
+/** The three looks that the present level's group frees; none for the last levels. */
+export function looksOfLevel(): Look[] {
+  const { UnlockState: stages = [], UnlockIndex: numbers = [] } = ManicureSession._curData ?? {};
+  return stages.map((stage, i) => [stage, numbers[i]]);
+}
+
+/** Frees them for good. */
+export function freeLooks(): void {
   ManicureSession.rereadOwned();
-  const { _curData, tUnlockData } = ManicureSession;
-  const looks = (_curData?.UnlockState ?? []).map((stage, i): Look => [stage, _curData!.UnlockIndex![i]]);
-  for (const [stage, number] of looks) tUnlockData[stage][number - 1] = 1;
+  const { tUnlockData } = ManicureSession;
+  for (const [stage, number] of looksOfLevel()) tUnlockData[stage][number - 1] = 1;
   ManicureSession.setJson('UnlockData', tUnlockData);
-  return looks;
 }

@@ -1,4 +1,4 @@
-import { Animator, loader, type Model, type Node3, ToyMaterial, timer } from '#engine';
+import { Animator, loader, type Model, type Node3, timer } from '#engine';
 import { dyes, FIGURES, PEOPLE } from '../people';
 import { customerPicture } from '../pictures';
 import type { Salon } from './Salon';
@@ -7,8 +7,6 @@ import type { Salon } from './Salon';
 const LAUGH_MS = 8000;
 /** Her own nails, as she brings them. */
 const BARE_NAILS = '#ffb4a8';
-/** So long she looks at her new nails before she beams. */
-const LOOK_MS = 1250;
 
 function show(figure: Node3 | null, layer: string, on: boolean): void {
   const node = figure?.find(layer);
@@ -20,7 +18,6 @@ export class Customers {
   private wommen: Node3 | null = null;
   private clothes1: Node3 | null = null;
   private readonly all: Node3;
-  private joyful = false;
   /** Who sat down last, from 1. */
   number = 0;
 
@@ -67,29 +64,11 @@ export class Customers {
     if (onEnd) this.wommen?.get(Animator)?.once('end', onEnd, this);
   }
 
-  /** By herself, or because somebody tickles her. */
-  readonly laugh = (): void => {
-    if (this.salon.mainNode.active && !this.joyful) this.act('joy');
-  };
-
-  /** Her nails are done: she looks at them and can't believe it, again and again. */
-  readonly admire = (): void => {
-    timer.clear(this, this.laugh);
-    this.smile(false);
-    this.play('admire', 0.1, this.admire);
-    timer.once(LOOK_MS, this, this.beam);
-  };
-
-  /** Her nails get what the hand before her has got. */
-  wear(look: ToyMaterial | null): void {
-    const nails = this.wommen?.find('Nails');
-    if (nails) nails.sharedMaterial = look;
+  private laugh(): void {
+    if (this.salon.mainNode.active) this.act('joy');
   }
 
-  private readonly beam = (): void => this.smile(true);
-
   private smile(joy: boolean): void {
-    this.joyful = joy;
     if (!this.wommen) return;
     show(this.wommen, 'Joy', joy);
     show(this.wommen, 'Face', !joy);
@@ -112,8 +91,7 @@ export class Customers {
       const node = this.wommen?.find(layer) ?? this.clothes1?.find(layer);
       node?.material?.color.set(color).multiplyScalar(times);
     }
-    const nails = this.wommen?.find('Nails');
-    if (nails) nails.material = new ToyMaterial({ color: BARE_NAILS });
+    this.wommen?.find('Nails')?.material?.color.set(BARE_NAILS);
     this.salon.dyeHand(person.skin.hand);
   }
 }

@@ -2,7 +2,7 @@ import { FOR_SURE, loader, loadModel, type Model, type Screen, stage, timer, typ
 import type { LevelData, LevelFile as Levels } from '../data/LevelData';
 import { ManicureRules } from '../ManicureRules';
 import { ManicureSession as S } from '../ManicureSession';
-import { LevelFile, PrefabPath, SceneUrl } from '../names';
+import { LevelFile, PrefabPath, SceneSource, SceneUrl } from '../names';
 import { freeNailPictures } from '../painters/nailPictures';
 import { PlatformManager } from '../platform/PlatformManager';
 import { SceneOpener } from '../SceneOpener';
@@ -14,8 +14,6 @@ import { ShopPreview } from './ShopPreview';
 
 /** Giving up is possible from here on. */
 const SETTLED_MS = 1200;
-/** As a child of a node of nails. */
-const MIDDLE_NAIL = 6;
 const any = (count: number): number => Math.floor(Math.random() * count);
 
 /** The one master of the salon: customers come and go, and each brings a level. What happens within it is up to `machine`. */
@@ -54,13 +52,9 @@ export class ManicureScene {
   onLoadedComplete(world: World): void {
     this.levels = loader.get<Levels>(LevelFile) ?? {};
     this.readLevel();
-    void SceneOpener.Ins.sceneOpen(SceneUrl.GameStartView, true);
+    void SceneOpener.Ins.sceneOpen(SceneUrl.GameStartView, true, { fromscene: SceneSource.LOAD_SCENE });
     this.salon = new Salon(world);
-    this.machine = new StageMachine(
-      this.salon,
-      () => this.initMainLayer(),
-      () => this.showNails(),
-    );
+    this.machine = new StageMachine(this.salon, () => this.initMainLayer());
     this.shop = new ShopPreview(this.salon);
     stage.addAt(world, 0);
     timer.everyFrame(this.salon, this.salon.fitView);
@@ -73,20 +67,9 @@ export class ManicureScene {
     this.machine.loadGameState();
   }
 
-  /** She has them on both of her hands. */
-  private showNails(): void {
-    this.customers?.wear(this.machine.curNailAll?.child(MIDDLE_NAIL)?.sharedMaterial ?? null);
-    this.customers?.admire();
-  }
-
   /** Number of the customer who is here, from 1. */
   get customer(): number {
     return this.customers?.number || 1;
-  }
-
-  /** The player pokes the customer. */
-  tickle(): void {
-    this.customers?.laugh();
   }
 
   private playWommenAni(show: boolean): void {
@@ -106,7 +89,7 @@ export class ManicureScene {
 
   private reStartGame(): void {
     this.readLevel();
-    void SceneOpener.Ins.sceneOpen(SceneUrl.GameStartView, true);
+    void SceneOpener.Ins.sceneOpen(SceneUrl.GameStartView, true, { fromscene: SceneSource.RESULT_SCENE });
   }
 
   // ---- A game

@@ -1,4 +1,4 @@
-import { type Node3, ToyMaterial } from '#engine';
+import { type Node3, pixelsOf, type Texture, ToyMaterial } from '#engine';
 import { nailPicture } from '../painters/nailPictures';
 
 /** Flakes in the varnish, by colour: the precious ones glitter, each in its way. */
@@ -12,6 +12,10 @@ const FINGERS = [2, 4, 6, 8, 10] as const;
  */
 export class Polish {
   private readonly look = new ToyMaterial();
+  /** The one that was chosen last, from 1. */
+  number = 1;
+  /** Of its texture: patterns and prints are laid over them. */
+  pixels = new Uint8Array();
 
   constructor() {
     this.look.coat = 1;
@@ -21,9 +25,18 @@ export class Polish {
   async choose(number: number): Promise<void> {
     const picture = await nailPicture(`res/image/NailColour_${number}.png`);
     if (!picture) return;
+    this.number = number;
+    this.pixels = pixelsOf(picture);
     this.look.map = picture;
     this.look.glitter = GLITTER[number - 1];
     this.look.needsUpdate = true;
+  }
+
+  /** A new material with the same varnish and glitter, and another texture. */
+  with(texture: Texture): ToyMaterial {
+    const look = new ToyMaterial().copy(this.look);
+    look.map = texture;
+    return look;
   }
 
   /** All five of a hand. */

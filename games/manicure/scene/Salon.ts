@@ -1,4 +1,4 @@
-import { Animator, Color, Light, type Node3, Particles, Vector3, type World } from '#engine';
+import { Animator, Camera, Color, Light, type Node3, Particles, Vector3, type World } from '#engine';
 import { GLEAM } from './glint';
 
 /** What takes the edge off a dye. Two have their own: on mint and butter a hand glows, on lime and sand it looks ill. */
@@ -8,18 +8,15 @@ const DEEP_SKIN = new Color('#8a6450');
 /** How high nails lie over the table. */
 const WORK_HEIGHT = 0.13;
 
-/**
- * How the table stands when the finished hand is shown: upright between the customer and us, so that she holds up her own
- * hand, its back and its nails towards us.
- */
-const HELD_UP = { at: [-0.112, 1.722, 2.473], turn: 63, size: 1.5 } as const;
 /** Height of the camera before the customer; on shorter phones it goes lower, so that no button lies on her hands. */
 const EYES = 2.35;
 const TALL = 1560;
 const LOWEST = 0.3;
-/** There her hand is smaller, too, with its middle nail where it was: seen from the table's place. */
-const SHRINK = 0.42;
-const MIDDLE_NAIL = new Vector3(0.1425, -0.1505, 0.5687);
+
+/** The five nails of the finished hand: their middle, and the room that they need across and along, in metres. */
+const NAILS = { middle: new Vector3(0.07, 0.08, 0.345), width: 0.385, length: 0.3 };
+/** From their middle to the camera that shows them. */
+const END_VIEW = new Vector3(0, 1.1, 0.3);
 
 /** The places and things of the main scene that the game switches, moves and dyes. */
 export class Salon {
@@ -33,7 +30,8 @@ export class Salon {
   /** The table. */
   readonly gameNode: Node3;
   readonly hand: Node3;
-  /** Nails as the customer brings them. */
+  /** Nails as the customer brings them: that of the first stages, and the four others. */
+  readonly workedNail: Node3;
   readonly bareNails: Node3;
   /** Camera with what travels along. */
   readonly camareNode: Node3;
@@ -41,10 +39,9 @@ export class Salon {
   private readonly swipeHint: Node3;
   private readonly drawEnd: Node3;
   private readonly plane: Node3;
-  private readonly lamps: Node3;
   private readonly sun: Light;
-  /** What threw shadows before the show. */
-  private shadeless: Node3[] = [];
+  /** The end screen leaves the room between these shares of its height free. */
+  private endRoom = { top: 0.25, bottom: 0.7 };
 
   constructor(readonly world: World) {
     const { root } = world;
@@ -55,15 +52,17 @@ export class Salon {
     this.shopTaiziNode = this.shopNode.at('GameObject');
     this.gameNode = root.at('Game');
     this.hand = this.gameNode.at('Hand');
+    this.workedNail = this.hand.at('WorkedNail');
     this.bareNails = this.hand.at('Nails');
     this.camareNode = this.gameNode.at('CameraAll');
     this.endPart = this.camareNode.at('Particle');
     this.swipeHint = this.camareNode.at('Slide001');
     this.drawEnd = this.gameNode.at('DrawEnd');
     this.plane = this.gameNode.at('Plane');
-    this.lamps = this.gameNode.at('Light');
-    this.sun = this.lamps.at('Directional Light').get(Light)!;
+    this.sun = this.gameNode.at('Light/Directional Light').get(Light)!;
     this.swipeHint.active = false;
+    // It is see-through, so drawn after the tools: without the depth test none of them covers it.
+    this.swipeHint.at('Pointer').sharedMaterial!.depthTest = false;
     this.gameNode.active = false;
     this.shopNode.active = false;
     this.hideEnd();
@@ -80,35 +79,21 @@ export class Salon {
     this.camareNode.get(Animator)?.play('Show', { fade: 0 });
   }
 
-  /** The finished hand, held up by the customer who sits there once more. */
+  /** The finished hand on its doily, under a camera of its own. */
   showEnd(): void {
-    this.mainNode.active = true;
-    this.gameNode.euler.x = HELD_UP.turn;
-    this.turnToShow(true);
-    // Less light falls on it than on her face, and on dark skin that shows. The next customer brings her own.
-    const skin = this.hand.at('Hand').material?.color;
-    skin?.multiplyScalar(1 + 0.6 * (1 - skin.r));
-    // The salon's shadows are made for faces: on fingers they are coarse, and its walls are far away.
-    const room = this.scenery.at('Room');
-    this.shadeless = [room, ...this.gameNode.all()].filter(({ castShadow }) => castShadow);
-    for (const one of this.shadeless) one.castShadow = false;
+    this.drawEnd.active = true;
+    this.plane.active = false;
+    this.fitView();
   }
 
   hideEnd(): void {
-    this.gameNode.position.set(0, 0, 0);
-    this.gameNode.euler.x = 0;
-    this.gameNode.scale.setScalar(1);
-    this.endPart.active = false;
-    this.turnToShow(false);
-    for (const one of this.shadeless) one.castShadow = true;
-    this.shadeless = [];
+    this.drawEnd.active = this.endPart.active = false;
+    this.plane.active = true;
   }
 
-  /** Another camera, the salon's own light, and no table under the hand. */
-  private turnToShow(show: boolean): void {
-    this.drawEnd.active = show;
-    this.plane.active = !show;
-    this.lamps.active = !show;
+  /** The nails are shown between these shares of the screen's height. */
+  frameNails(top: number, bottom: number): void {
+    this.endRoom = { top, bottom };
   }
 
   /** Another mat for every game. */
@@ -153,19 +138,23 @@ export class Salon {
 
   /** At every tick: cameras move, and phones have many shapes. */
   fitView(): void {
-    const short = Math.max(0, (TALL - this.world.height) / 1170);
-    const lower = Math.min(LOWEST, short);
+    const lower = Math.min(LOWEST, Math.max(0, (TALL - this.world.height) / 1170));
     if (this.mainCamera.position.y !== EYES - lower) this.mainCamera.position.y = EYES - lower;
-    if (this.drawEnd.active) this.fitHand(SHRINK * short, lower / 3);
-    else this.fitShadows();
+    if (this.drawEnd.active) this.fitEndCamera();
+    this.fitShadows();
   }
 
-  /** The screen's title would lie on her face, and its buttons on her thumb. */
-  private fitHand(smaller: number, higher: number): void {
-    const { position, scale } = this.gameNode;
-    position.set(...HELD_UP.at).addScaledVector(MIDDLE_NAIL, smaller);
-    position.y += higher;
-    scale.setScalar(HELD_UP.size * (1 - smaller));
+  /** As near as the screen's width and its free room allow, with the nails in the middle of that room. */
+  private fitEndCamera(): void {
+    const { top, bottom } = this.endRoom;
+    const { width, height } = this.world;
+    const metresHigh = Math.max((NAILS.width * height) / width, NAILS.length / (bottom - top));
+    const eye = this.drawEnd.at('Camera');
+    eye.get(Camera)!.fov = (2 * Math.atan(metresHigh / 2 / END_VIEW.length()) * 180) / Math.PI;
+    const down = new Vector3(0, -END_VIEW.z, END_VIEW.y).setLength(metresHigh);
+    const target = NAILS.middle.clone().addScaledVector(down, (1 - top - bottom) / 2);
+    eye.position.copy(target).add(END_VIEW);
+    eye.lookAt(target);
   }
 
   /** Shadows are fitted around what the camera looks at; it comes close and goes far. */

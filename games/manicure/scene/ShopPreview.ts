@@ -1,9 +1,9 @@
-import { Animator, Camera, loadModel, type Node3, Vector3 } from '#engine';
+import { Animator, Camera, loadModel, type Model, type Node3, Vector3 } from '#engine';
+import { stageFile } from '../names';
 import type { Salon } from './Salon';
 import { CARD_TAB, changeToolT, FILE_TAB, getToolT, POLISHER_TAB } from './toolSkins';
 
 interface Exhibit {
-  file: string;
   tool: string;
   at: [x: number, y: number, z: number];
   turn: [x: number, y: number, z: number];
@@ -11,10 +11,9 @@ interface Exhibit {
 
 /** How the tool of each tab stands on the turntable. */
 const EXHIBITS: Record<number, Exhibit> = {
-  [POLISHER_TAB]: { file: 'LvNode1', tool: 'Polisher', at: [0, 0.07, 0], turn: [75, 0, 0] },
-  [CARD_TAB]: { file: 'LvNode2', tool: 'Ruler', at: [0, 0.11, 0], turn: [75, 0, 0] },
+  [POLISHER_TAB]: { tool: 'Polisher', at: [0, 0.07, 0], turn: [75, 0, 0] },
+  [CARD_TAB]: { tool: 'Ruler', at: [0, 0.11, 0], turn: [75, 0, 0] },
   [FILE_TAB]: {
-    file: 'LvNode3',
     tool: 'Nail_yuan/Knife001/Knife002',
     at: [0, -0.03, 0.01],
     turn: [0, 90, 0],
@@ -32,6 +31,8 @@ export class ShopPreview {
   private mShopTool: Node3 | null = null;
   /** The tab whose tool stands there, or is on its way. */
   private mProvShopSelect = -1;
+  /** The skin that was asked for last, from 0. */
+  private skin = 0;
   private mIsShopRotLeft = true;
 
   constructor(private readonly salon: Salon) {}
@@ -52,28 +53,40 @@ export class ShopPreview {
     eye.lookAt(table.add(new Vector3(0, MIDDLE - half * (1 - free), 0)));
   }
 
+  /** Puts a tab's tool on the turntable, in the skin that was asked for last. */
   async changeShopTool(tab: number, index: number): Promise<void> {
+    this.skin = index;
     if (this.mProvShopSelect !== tab) {
       this.mProvShopSelect = tab;
       this.mShopTool?.destroy();
       this.mShopTool = null;
-      const { file, tool } = EXHIBITS[tab];
-      const model = await loadModel(`Unity/LayaScene_LevelMode/Conventional/${file}.lh`);
-      if (this.mProvShopSelect !== tab) return;
+      const model = await this.loadLvNode(tab);
+      // Another tab has been chosen meanwhile, or this one once more.
+      if (this.mProvShopSelect !== tab || this.mShopTool) return;
       if (!model) {
         this.mProvShopSelect = -1; // the next choice tries again
         return;
       }
-      this.mShopTool = model.root.at(`${file}/${tool}`).clone();
+      this.mShopTool = model.root.at(`LvNode${tab}/${EXHIBITS[tab].tool}`).clone();
     }
     const { mShopTool } = this;
     if (!mShopTool) return;
-    if (tab === POLISHER_TAB) this.place(getToolT(mShopTool, index), tab);
+    if (tab === POLISHER_TAB) this.addShopTool(tab, this.skin);
     else {
       this.place(mShopTool, tab);
-      void changeToolT(mShopTool, tab, index);
+      void changeToolT(mShopTool, tab, this.skin);
     }
     this.salon.shopTaiziNode.add(mShopTool);
+  }
+
+  /** Each tab sells the tool of the stage with its number. */
+  private loadLvNode(stage: number): Promise<Model | null> {
+    return loadModel(stageFile(stage));
+  }
+
+  /** Shows one of the polisher's six models. */
+  private addShopTool(tab: number, index: number): void {
+    if (this.mShopTool) this.place(getToolT(this.mShopTool, index), tab);
   }
 
   private place(node: Node3, tab: number): void {

@@ -27,10 +27,15 @@ function follow(option: Switch, on: boolean): void {
   if (!used.has(option) && isOn(option) !== on) AudioVibrateManager.inst.update(option);
 }
 
-/** The player turns a switch over, and the hall is told of all three. */
+/** The player turns a switch over. */
 export function turnSwitch(option: Switch): void {
   used.add(option);
   AudioVibrateManager.inst.update(option);
+  updateH5Data();
+}
+
+/** Tells the hall all three switches. */
+function updateH5Data(): void {
   const info: AudioInfo = {
     music: isOn(AudioOption.Music_Mute),
     sound: isOn(AudioOption.Sound_Mute),

@@ -92,6 +92,11 @@ export class BeautifyStage extends DesignStage {
   }
 
   override copy(): void {
+    this.changeOtherBeauty();
+  }
+
+  /** Puts the last ornament on the fingers that copy it. */
+  private changeOtherBeauty(): void {
     if (!this.templates) return;
     for (const child of copying(ManicureRules.State_Beautify))
       this.addZhuangshi(child / 2, S.nSelectBeauty - 1, false); // seen from afar only

@@ -1,4 +1,4 @@
-import type { Node3 } from '#engine';
+import { Animator, type Node3 } from '#engine';
 import { ManicureSession as S } from '../ManicureSession';
 import { nailPicture } from '../painters/nailPictures';
 import { PatternPainter } from '../painters/PatternPainter';
@@ -39,12 +39,11 @@ export class DrawStage extends DesignStage {
     this.machine.after(APPLY_MS, () => this.changeDrawT());
   }
 
-  /** A pattern has been picked: the nail turns blank, and the pen comes. */
+  /** A pattern has been picked: its guide appears on the nail, and the pen comes. */
   private changeDrawT(): void {
     const { drawNode } = this.design;
     const { pen } = this;
     if (!drawNode || !pen) return;
-    S.bDrawed = false;
     const [ground, target] = [
       `res/image/start_${S.nCurFinger}.png`,
       `res/image/NailPicture_${S.nLookSelect + 1}.png`,
@@ -53,9 +52,14 @@ export class DrawStage extends DesignStage {
       if (!from || !to || drawNode.destroyed) return;
       S.curTool = pen;
       pen.active = true;
+      pen.at('Pen001').get(Animator)?.play('In', { fade: 0 });
       this.machine.showSlider(true);
-      this.drawColor ??= new PatternPainter(this.machine, this.machine.curNailAll!, () => this.onDrawing());
-      this.drawColor.start(from, to);
+      this.drawColor ??= new PatternPainter(this.machine, this.machine.curNailAll!, pen, () =>
+        this.onDrawing(),
+      );
+      this.drawColor.updateMode(from);
+      this.drawColor.getTargetPixs(to);
+      S.bDrawed = false;
     });
   }
 
@@ -68,7 +72,8 @@ export class DrawStage extends DesignStage {
   }
 
   override drag(dx: number, dy: number): void {
-    if (S.curTool && mayMove(S.curTool, dx, dy, PEN)) this.drawColor?.onMouseMove2(dx, dy);
+    const { pen } = this;
+    if (pen?.active && mayMove(pen, dx, dy, PEN)) this.drawColor?.onMouseMove2(dx, dy);
   }
 
   override copy(): void {

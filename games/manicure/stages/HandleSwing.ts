@@ -9,13 +9,15 @@ const HALF = 0.022;
 /** Degrees towards the nail's tip, and towards the hand. */
 const UP = 62;
 const DOWN = 30;
+/** Right of the nail it points this far towards the player, so that its painted grip is on the screen. */
+const BESIDE = 48;
 const EASE = 0.22;
 
 /** A tool's handle points to the right: where its head goes left of the nail, it swings aside around the head. */
 export class HandleSwing {
   private readonly start: Vector3;
   private readonly yaw: number;
-  private turn = 0;
+  private turn = -BESIDE;
 
   constructor(
     /** The node that follows the finger. */
@@ -34,7 +36,7 @@ export class HandleSwing {
     const { x, z } = this.tool.position;
     const left = within((NAIL_X - x) / WAY, 0, 1);
     const above = within((NAIL_Z - z) / HALF, -1, 1);
-    const wanted = rest ? 0 : left * above * (above > 0 ? UP : DOWN);
+    const wanted = rest ? 0 : left * above * (above > 0 ? UP : DOWN) - (1 - left) * BESIDE;
     this.turn += (wanted - this.turn) * EASE;
     this.body.euler.y = this.yaw + this.turn;
     this.body.position

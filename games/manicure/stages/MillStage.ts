@@ -1,6 +1,7 @@
 import { Animator, type Model, type Node3, Particles, timer } from '#engine';
 import { ManicureRules } from '../ManicureRules';
 import { ManicureSession as S } from '../ManicureSession';
+import { POLISH_COLORS } from '../polishColors';
 import { FULL_BAR } from '../scene/Hud';
 import { changeToolT, FILE_TAB } from '../scene/toolSkins';
 import { Stage } from './Stage';
@@ -43,11 +44,14 @@ export class MillStage extends Stage {
   }
 
   private showNail(nail: Node3): void {
-    this.machine.hideNails();
+    this.machine.hideWorkedNail();
     this.machine.polish.putOn(nail.at('Worked/Nail'), nail.at('Worked/Edge/Chips'));
     void changeToolT(nail.at('Knife001/Knife002'), FILE_TAB);
+    // Two grains of three have the polish's colour.
+    const color = POLISH_COLORS[this.machine.polish.number - 1];
+    for (const puff of this.puffs) puff.recolor([color, color]);
     nail.active = true;
-    this.showFrames(0, 5);
+    this.playIntervalAni(0, 5);
     this.machine.updateLvPoint();
     this.machine.after(500, () => {
       S.nSteps++;
@@ -66,6 +70,8 @@ export class MillStage extends Stage {
   }
 
   private finish(nail: Node3, millNode: Node3): void {
+    this.dust(false);
+    nail.at('Worked/Outline').active = false;
     this.play(nail, OUT_FROM, 1);
     this.machine.praise();
     S.playAnimations(this.machine.salon.camareNode, 'mozhijiaBack');
@@ -81,10 +87,13 @@ export class MillStage extends Stage {
       this.onMilling();
       return;
     }
-    this.showFrames(100, RIGHT);
+    this.playIntervalAni(100, RIGHT);
     S.playAnimations(this.machine.salon.camareNode, 'mozhijia');
     S.nSteps = Step.fileOtherSide;
-    this.later(1000, () => timer.loop(TICK_MS, this.machine, this.updateAni));
+    this.later(1000, () => {
+      timer.loop(TICK_MS, this.machine, this.updateAni);
+      if (!S.bMouseMoving) this.remind();
+    });
   }
 
   private get isFiling(): boolean {
@@ -96,7 +105,7 @@ export class MillStage extends Stage {
     if (!S.bMouseMoving || !this.isFiling) return;
     if (this.index < TICKS) {
       const from = (S.nSteps === Step.file ? LEFT : RIGHT) + this.index;
-      this.showFrames(from, from + 1);
+      this.playAniByFrames1(from);
       this.index++;
       this.machine.updateProgress(PROGRESS);
       this.machine.onShocking(1);
@@ -104,12 +113,17 @@ export class MillStage extends Stage {
     }
     this.index = 0;
     timer.clear(this.machine, this.updateAni);
-    this.dust(false);
     S.nSteps++;
     this.onMilling();
   };
 
-  private showFrames(from: number, to: number): void {
+  /** Shows one frame of the filing clip. */
+  private playAniByFrames1(frame: number): void {
+    this.playIntervalAni(frame, frame + 1);
+  }
+
+  /** Plays the filing clip from one frame to another. */
+  private playIntervalAni(from: number, to: number): void {
     const [frames] = ManicureRules.AniFrames[S.sNailShape];
     if (this.curNail && frames) this.play(this.curNail, from / frames, to / frames);
   }
@@ -119,15 +133,12 @@ export class MillStage extends Stage {
   }
 
   override remind(): void {
-    if (this.isFiling) this.machine.showSlider(true);
+    if (this.isFiling) this.machine.mainLayer?.handUIMove();
   }
 
   override touchDown(): void {
-    this.machine.dismissSlider();
-    if (S.nSteps === Step.wait) {
-      this.machine.mainLayer?.hideHandUI();
-      S.nSteps = Step.file;
-    }
+    this.machine.mainLayer?.hideHandUI();
+    if (S.nSteps === Step.wait) S.nSteps = Step.file;
     this.dust(this.isFiling);
   }
 
@@ -135,12 +146,15 @@ export class MillStage extends Stage {
     this.dust(false);
   }
 
+  private get puffs(): Particles[] {
+    return ['Dust1', 'Dust2'].flatMap((name) => this.curNail?.at(`Knife001/${name}`).get(Particles) ?? []);
+  }
+
   private dust(on: boolean): void {
     S.bParticling = on;
-    for (const name of ['Dust1', 'Dust2']) {
-      const puff = this.curNail?.at(`Knife001/${name}`).get(Particles);
-      if (on) puff?.play();
-      else puff?.stop();
+    for (const puff of this.puffs) {
+      if (on) puff.play();
+      else puff.stop();
     }
   }
 

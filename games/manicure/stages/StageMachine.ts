@@ -49,8 +49,6 @@ export class StageMachine {
     readonly salon: Salon,
     /** The first stage is ready for a player who waits. */
     private readonly onReady: () => void,
-    /** The finished hand is shown. */
-    private readonly onShown: () => void,
   ) {}
 
   // ---- From stage to stage
@@ -106,14 +104,13 @@ export class StageMachine {
     this.moveHand(finger ? `ShowBack${finger / 2}` : 'ShowAll');
   }
 
-  /** The table turns into a stage behind the flash with which the end screen opens. */
+  /** The table makes way for the doily behind the flash with which the end screen opens. */
   private showEndOff(): void {
     if (S.bStart) void SceneOpener.Ins.sceneOpen(SceneUrl.ShowOffView).then(() => this.showFinish());
   }
 
   private showFinish(): void {
     this.salon.showEnd();
-    this.onShown();
     if (this.curNailAll) this.curNailAll.active = true;
     this.moveHand('Finish');
     this.dropTool();
@@ -131,7 +128,7 @@ export class StageMachine {
   clear(): void {
     S.playAnimations(this.salon.camareNode, 'idle');
     S.playAnimations(this.salon.hand, 'idle');
-    this.salon.bareNails.active = true;
+    this.salon.bareNails.active = this.salon.workedNail.active = true;
     for (const one of Object.values(this.stages)) one.leave();
     this.curNailAll = null;
   }
@@ -200,6 +197,12 @@ export class StageMachine {
   /** Other nails take over from those that are on the hand. */
   hideNails(): void {
     this.salon.bareNails.active = false;
+    this.hideWorkedNail();
+  }
+
+  /** The same for the one finger of the first stages. */
+  hideWorkedNail(): void {
+    this.salon.workedNail.active = false;
     for (const one of Object.values(this.stages)) one.hideNail?.();
   }
 

@@ -5,9 +5,6 @@ import { StencilPainter } from '../painters/StencilPainter';
 import { FULL_BAR } from '../scene/Hud';
 import { DesignStage } from './DesignStage';
 
-/** Where the bottle waits. */
-const REST_Z = 0.2817621;
-
 /** A stencil is laid on the nail and a bottle pushed over it; when the sheet comes off, the print stays. */
 export class StencilStage extends DesignStage {
   private drawPaper: StencilPainter | null = null;
@@ -53,7 +50,8 @@ export class StencilStage extends DesignStage {
       ([nail, mask, sheet, paint]) => {
         if (!nail || !mask || !sheet || !paint || drawNode.destroyed) return;
         this.drawPaper ??= new StencilPainter(this.machine, drawNode, () => this.onPaperDrawing());
-        this.drawPaper.start({ nail, mask, sheet, paint });
+        this.drawPaper.updateMode(nail, sheet);
+        this.drawPaper.getTargetPixs(mask, paint);
         S.nSteps++;
         this.onPaperDrawing();
       },
@@ -85,7 +83,6 @@ export class StencilStage extends DesignStage {
     S.playAnimations(bottle, 'Out');
     this.machine.after(1000, () => {
       if (bottle.destroyed) return;
-      this.drawPaper?.place(REST_Z);
       bottle.active = false;
       if (sheet) sheet.active = false;
     });

@@ -204,5 +204,8 @@ export const LEVELS: LevelData[] = PLANS.map((plan, i) => {
     }),
     ...(copied && { ChangeState: copied }),
     ...(stencils && { targetPng: `res/image/NailColour_${stencils}.png` }),
+    // The game reads neither of these two.
+    ...(stencils && i < 30 && { targetIndex: stencils }),
+    ...(i + 1 === 19 && { ChangeIndex: [6, 7, 6, 7, 6] }),
   };
 });

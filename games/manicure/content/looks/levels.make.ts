@@ -1,24 +1,28 @@
 import type { Make } from '#content/make';
 import { picture } from '#content/picture';
 import { packPng, toPixels } from '#content/picture/picture';
+import { printPolish } from '../../polishColors';
 import { SHAPES } from '../hand/nail';
 import { LEVELS } from '../levels/levels';
-import { charms, colours, patterns, stencilled } from './drawn';
+import { opaque, over } from '../nails/frame';
+import { stamped } from '../nails/stencils';
+import { charms, colours, masks, patterns } from './drawn';
 import { handful } from './handful';
 import { tip } from './tips';
 import { wishedNails } from './wishes';
 
 /** Each level as the hand that it ends with. */
 const make: Make = async (out) => {
-  const [paints, drawn, ornaments] = await Promise.all([colours(), patterns(), charms()]);
+  const paints = colours();
+  const [drawn, cuts, ornaments] = await Promise.all([patterns(), masks(), charms()]);
   for (const [i, level] of LEVELS.entries()) {
     const shape = SHAPES[level.Shape - 1];
-    const polish = Number(level.targetPng?.match(/\d+/)?.[0]);
     const tips = await Promise.all(
       wishedNails(level).map(async ({ colour, pattern, stencil, charm }) => {
-        if (pattern) return tip(shape, drawn[pattern - 1]);
-        if (stencil) return tip(shape, await stencilled(stencil, polish));
-        return tip(shape, paints[colour - 1], charm ? ornaments[charm - 1] : undefined, 1.12);
+        let nail = paints[colour - 1];
+        if (pattern) nail = over(drawn[pattern - 1], nail);
+        if (stencil) nail = over(stamped(cuts[stencil - 1], paints[printPolish(level) - 1]), nail);
+        return tip(shape, await opaque(nail), charm ? ornaments[charm - 1] : undefined, 1.12);
       }),
     );
     const pixels = await toPixels(picture(450, 330, handful(tips)), 1.5);

@@ -1,8 +1,9 @@
 import type { Make } from '#content/make';
 import { at, type Picture, picture, type Svg, writeAtlas } from '#content/picture';
-import { STENCILS } from '../nails/stencils';
-import { charms, colours, patterns } from './drawn';
-import { charmCard, sheetCard, tip } from './tips';
+import type { Pixels } from '#content/picture/picture';
+import { blank, opaque, over, png } from '../nails/frame';
+import { charms, colours, masks, patterns } from './drawn';
+import { charmCard, motifs, tip } from './tips';
 
 /** As large as the largest place that shows them, the unlock dialog. */
 const WIDTH = 120;
@@ -24,12 +25,18 @@ const BEDS = [
   ['#d9ecff', '#93bff2'],
 ];
 
-/** The looks of each stage as small pictures: patterns are nails, stencils are sheets, ornaments are round. */
+const polishCard = async (paint: Pixels): Promise<Svg> => nail(tip('yuan', await opaque(paint)));
+const designCard = async (design: Pixels): Promise<Svg> => nail(motifs(await png(over(design, blank()))));
+
+/**
+ * The looks of each stage as small pictures: colours are nails, ornaments are round. Patterns and stencils are only their
+ * motifs, the stencils' in white: the game lays them over a colour's nail, and tints the stencils.
+ */
 const make: Make = async (out) => {
   const looks: Record<number, Svg[]> = {
-    2: (await colours()).map((paint) => nail(tip('yuan', paint))),
-    4: (await patterns()).map((paint) => nail(tip('yuan', paint))),
-    5: STENCILS.map(({ cut }) => nail(sheetCard(cut))),
+    2: await Promise.all(colours().map(polishCard)),
+    4: await Promise.all((await patterns()).map(designCard)),
+    5: await Promise.all((await masks()).map(designCard)),
     6: (await charms()).map((charm, i) => round(charmCard(charm, BEDS[i][0], BEDS[i][1]))),
   };
   for (const [stage, drawings] of Object.entries(looks)) {

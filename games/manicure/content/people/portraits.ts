@@ -17,7 +17,7 @@ const REACH = 0.66;
 const face = (number: number, joy: boolean): Picture =>
   picture(2 * RADIUS + 20, 2 * RADIUS + 24, async () => {
     const model = part('portrait').add(sitter(number - 1, joy).at(0, -MIDDLE, 0));
-    const pale = await portrait(model, 240, { turn: [4, joy ? -10 : 10, joy ? 6 : 0], reach: REACH });
+    const pale = await portrait(model, 360, { turn: [4, joy ? -10 : 10, joy ? 6 : 0], reach: REACH });
     // Rosy, as in the light of the salon.
     const shot = await sharp(pale)
       .linear([1.14, 1.04, 1.03], [6, 0, 0])

@@ -58,24 +58,6 @@ export const CLIPS: Record<string, Table> = {
       [1, 'home'],
     ],
   },
-  /** Her nails are done: she looks at them, then has to hold her cheek for joy. */
-  admire: {
-    seconds: 5,
-    rows: [
-      [0, { head: [11, -4, -3], chest: [4, 0, 0], squash: [0], hair: [0, 0, 0] }],
-      [0.1, { head: [12, 5, -5], squash: [-0.02] }],
-      [0.2, { head: [12, -6, 3], chest: [5, 0, 0], squash: [-0.035], armL: [0, 0, 0], handL: [0, 0, 0] }],
-      [0.27, { armL: [-30, 10, 30], handL: [-36, 23, -20], head: [-8, 0, -8], chest: [-4, 0, 0] }, 'out'],
-      [0.27, { squash: [0.05], hair: [-7, 0, 0] }, 'out'],
-      [0.33, { squash: [-0.025], head: [0, 0, -9], hair: [5, 0, 0] }],
-      [0.4, { squash: [0.035], head: [-4, 0, -5], hair: [-4, 0, 0] }],
-      [0.47, { squash: [-0.02], head: [1, 0, 3], hair: [3, 0, 0] }],
-      [0.55, { squash: [0.02], head: [0, 0, 6], hair: [0, 0, 0] }],
-      [0.72, { squash: [0], head: [3, 0, -7], chest: [1, 0, 0] }],
-      [0.86, { armL: [-30, 10, 30], handL: [-36, 23, -20], head: [2, 0, 4] }],
-      [1, { armL: [0, 0, 0], handL: [0, 0, 0], head: [11, -4, -3], chest: [4, 0, 0] }],
-    ],
-  },
   In: {
     seconds: 1.5,
     rows: [

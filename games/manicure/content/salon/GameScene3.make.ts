@@ -10,6 +10,7 @@ import { pointer } from '../ui/pictures/parts';
 import { booth } from './booth';
 import { cameraRig } from './cameraRig';
 import { CLOTHS } from './cloth';
+import { doily } from './doily';
 import { tableTop } from './things';
 import { HAND, HAND_AT, STAGE } from './units';
 
@@ -45,7 +46,7 @@ function salon(): Part {
   );
 }
 
-/** The table with the hand, and the camera that sees it when it is shown at last. */
+/** The table with the hand, and the doily and camera for the finished hand. */
 async function table(): Promise<Part> {
   const { things, mat } = tableTop();
   // Never seen themselves: the mat takes one of their pictures.
@@ -60,11 +61,10 @@ async function table(): Promise<Part> {
     .add(part('Things', things), part('Cloths').add(cloths))
     .at(...HAND_AT)
     .scale(HAND);
+  // The game aims the camera, for the room that the end screen leaves.
   const end = part('DrawEnd').add(
-    part('Camera')
-      .at(0.075, 1.6, 0.57)
-      .turn(-77.2, 0, 0)
-      .camera({ ...lens(33), near: 0.05, far: 20 }),
+    part('Doily', doily()).at(0.075, -0.02, 0.456).scale(HAND).shadow(false),
+    part('Camera').camera({ fov: 30, near: 0.05, far: 20 }),
   );
   const light = part('Light')
     .light(sky(0.95))

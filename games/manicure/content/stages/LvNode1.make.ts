@@ -12,7 +12,7 @@ const PIECES = 20;
 /** How many of them are splinters of the ragged edge; the rest is dust that lies on the nail. */
 const SPLINTERS = 13;
 /** With its head beside the node that follows the finger, and on the shop's turntable. */
-const HELD = pose([0.095, 0.157, 0.05], [38, 0, -46], HAND);
+const HELD = pose([0.099, 0.159, 0.052], [38, 0, -46], HAND * 0.66);
 const SHOWN = pose([-0.068, 0.004, 0], [0, 0, -24], HAND * 0.84);
 
 function splinter(random: (from: number, to: number) => number, i: number): Part {
@@ -31,7 +31,7 @@ function splinter(random: (from: number, to: number) => number, i: number): Part
   const shape = extrude(flake, 0.13, { bevel: 0.035, steps: 2 })
     .turn(-90, 0, 0)
     .turn(random(4, 18), outward + random(-14, 14), 0);
-  return piece(i, shape.paint(mix('#fffaf4', '#f7cdbf', random(0, 0.5))), x * 0.97, z * 2.34);
+  return piece(i, shape.paint(mix('#e6d2b8', '#c9a98c', random(0, 0.8))), x * 0.97, z * 2.34);
 }
 
 /** A few crumbs that lie together. */
@@ -40,7 +40,7 @@ function crumbs(random: (from: number, to: number) => number, i: number): Part {
   const heap = Array.from({ length: 6 }, () =>
     ball([random(0.05, 0.12), random(0.03, 0.06), random(0.05, 0.11)], 8)
       .at(random(-0.24, 0.24), 0.03, random(-0.22, 0.22))
-      .paint(mix('#fffdf8', '#f4c9bb', random(0, 0.7))),
+      .paint(mix('#f4e6d2', '#c9a98c', random(0, 0.7))),
   );
   return piece(i, join(heap), [-0.45, 0.42, -0.1, 0.5, -0.55, 0.3, -0.2][k], -1.55 + k * 0.52);
 }

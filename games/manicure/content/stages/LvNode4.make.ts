@@ -152,6 +152,14 @@ const make: Make = async (out) => {
         .turn(-30, 0, -34)
         .scale(HAND)
         .animate([
+          clip('In', 0.3, {
+            Pen001: {
+              at: [
+                [0, [0.1, 0.06, -0.04]],
+                [0.3, [0, 0, 0], 'out'],
+              ],
+            },
+          }),
           clip('Out', 0.7, {
             Pen001: {
               at: [

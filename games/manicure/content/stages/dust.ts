@@ -19,21 +19,21 @@ export const nailDust = (name: string): Part =>
     look: 'soft',
   });
 
-/** The same, for as long as the file works. */
+/** Grains that fly for as long as the file works; the game gives them the polish's colour. */
 export const filingDust = (name: string): Part =>
   part(name).particles({
     playOnAwake: false,
     duration: 1,
     loop: true,
-    rate: 38,
-    life: [0.3, 0.8],
-    speed: [0.03, 0.1],
-    spread: 60,
-    radius: 0.006,
-    size: [0.003, 0.01],
-    growth: [0.6, 1, 1.2],
-    colors: ['#fff6ee', '#ffd9e4', '#ffc0d0'],
-    fade: [0.9, 0.6, 0],
-    gravity: -0.06,
-    look: 'soft',
+    rate: 60,
+    life: [0.4, 0.9],
+    speed: [0.04, 0.12],
+    spread: 100,
+    radius: 0.004,
+    size: [0.0015, 0.0045],
+    growth: [0.8, 1, 0.4],
+    colors: ['#ffffff', '#ffffff', '#ffffff'],
+    fade: [1, 1, 0],
+    drag: 2,
+    look: 'dot',
   });

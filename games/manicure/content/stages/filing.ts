@@ -1,5 +1,6 @@
-import { MathUtils, Matrix4, type Quaternion, Vector3 } from 'three';
-import { type Clip, degrees, join, type Part, part, Shape, type Track } from '#content/model';
+import { CatmullRomCurve3, MathUtils, Matrix4, type Quaternion, Vector3 } from 'three';
+import { type Clip, degrees, join, type Part, part, pipe, Shape, type Track } from '#content/model';
+import type { Triple } from '#engine/scene/schema';
 import { LONG, SPOT } from '../hand/anatomy';
 import { arch, type NailShape, nail, outline, pictureAt, withNormals } from '../hand/nail';
 import { HAND, onWorkedNail } from '../salon/units';
@@ -45,6 +46,8 @@ const SIDES: Record<Exclude<NailShape, 'fang'>, { frames: number; sides: Side[] 
   xieL: { frames: 130, sides: [{ from: 2 * PI, to: PI, frames: LEFT }] },
   xieR: { frames: 130, sides: [{ from: PI, to: 2 * PI, frames: LEFT }] },
 };
+/** The file's size at work: about as long as the nail and a half. */
+const FILE = HAND * 0.58;
 const PIECES = 12;
 const LIFT = 0.04;
 const clamp = (value: number) => Math.min(1, Math.max(0, value));
@@ -97,6 +100,28 @@ function chip(shape: NailShape, { from, to }: Side, i: number, bone: number): Sh
   return new Shape({ ...piece.vertices, joints, weights }, piece.index);
 }
 
+/** The shape to come, as a dashed line on the square nail. */
+function dashes(shape: NailShape): Shape {
+  const points = Array.from({ length: 721 }, (_, i) => edge(shape, PI * (1 + i / 720)).multiplyScalar(0.985));
+  const path = new CatmullRomCurve3(points);
+  const count = Math.round(path.getLength() / 0.36);
+  const dash = (i: number, radius: number, lift: number): Shape =>
+    pipe(
+      [0.2, 0.5, 0.8].map((along): Triple => {
+        const { x, y, z } = path.getPointAt((i + along) / count);
+        return [x, y + LIFT + lift, z];
+      }),
+      radius,
+      { steps: 2, facets: 6 },
+    ).glow();
+  return join(
+    Array.from({ length: count }, (_, i) => [
+      dash(i, 0.062, 0).paint('#8c2f66'),
+      dash(i, 0.036, 0.045).paint('#ffffff'),
+    ]).flat(),
+  );
+}
+
 interface Moment {
   at: Vector3;
   turn: Quaternion;
@@ -118,8 +143,8 @@ function touching(shape: NailShape, { from, to }: Side, way: number): Moment {
   const out = new Vector3(along.z, 0, -along.x).multiplyScalar(hand);
   return {
     at: new Vector3(...onWorkedNail(here.x, here.z, LIFT))
-      .addScaledVector(out, 0.245 * HAND)
-      .add(new Vector3(0, -0.13 * HAND, 0)),
+      .addScaledVector(out, 0.245 * FILE)
+      .add(new Vector3(0, -0.13 * FILE, 0)),
     turn: degrees([0, MathUtils.radToDeg(Math.atan2(-along.x, -along.z)), hand * 30]),
     stroke: Math.sin(way * PI * 2 * 5) * 0.36,
     edge: hand,
@@ -206,7 +231,7 @@ function follow(
           track(
             animated.find(name)!,
             'translation',
-            moments.flatMap(({ edge }) => [edge * 0.27, 0.12, i * 0.3 - 0.15]),
+            moments.flatMap(({ edge }) => [edge * 0.3, 0.3, i * 0.5 - 0.25]),
           ),
         ),
         ...(chips?.(animated) ?? []),
@@ -253,11 +278,15 @@ export async function filedNail(shape: Exclude<NailShape, 'fang'>): Promise<Part
   const { node, inside } = twoHomes('file', SHOWN, new Matrix4());
   const board = await file(THEMES[0], 'Knife002');
   board.shape = board.shape!.transform(inside);
-  const knife = part('Knife001').add(put(board, node), filingDust('Dust1'), filingDust('Dust2')).scale(HAND);
+  const knife = part('Knife001').add(put(board, node), filingDust('Dust1'), filingDust('Dust2')).scale(FILE);
   return part(`Nail_${shape}`)
     .add(
       part('Worked')
-        .add(part('Nail', nail(shape, { lift: LIFT }).gloss(1), polish), part('Edge').add(bones, chips))
+        .add(
+          part('Nail', nail(shape, { lift: LIFT }).gloss(1), polish),
+          part('Edge').add(bones, chips),
+          part('Outline', dashes(shape)).shadow(false),
+        )
         .at(SPOT.x, SPOT.y, SPOT.z)
         .scale(SPOT.half),
       knife,

@@ -3,6 +3,7 @@ import { quvoSdk } from '#sdk';
 import { GameEventBus } from '../../GameEventBus';
 import { ManicureSession } from '../../ManicureSession';
 import { lookPicture } from '../../pictures';
+import { levelColors, showLook } from './lookCard';
 
 const APPLY_MS = 100;
 const SLIDE_MS = 320;
@@ -15,18 +16,24 @@ const FLIGHT_MS = 340;
 const NAIL_Y = -65;
 
 export interface LookEntry {
-  /** From 1. */
-  look: number;
+  /** "item" and the look's number. */
+  name: string;
+  /** The look's number, from 0. */
+  curIndex: number;
   icon: string;
-  free: boolean;
-  /** It is what the customer wants. */
-  wanted: boolean;
+  /** 2 would show a badge. */
+  type: number;
+  /** 1 free, 0 for a video. */
+  state: number;
 }
+
+const isFree = ({ state }: LookEntry): boolean => state === 1 || ManicureSession.bTryUse;
 
 /** The drawer with the looks of a stage. Each time it opens, one look can be picked. */
 export class Chooser {
   private chosen = 0;
-  /** Counts the openings: a video that ends after its own one is too late. */
+  private stageId = 0;
+  /** Counts the lists and their openings: a video that ends after its own one is too late. */
   private opening = 0;
   /** How far the drawer is below the screen's edge. */
   private readonly slide = { out: 0 };
@@ -36,23 +43,26 @@ export class Chooser {
     private readonly list: List<LookEntry>,
     private readonly onChosen: (look: number, bought: boolean) => void,
   ) {
-    list.render = (cell, index) => this.render(cell, list.data[index]);
+    list.render = (cell, index) => this.render(cell, index);
     list.on('pick', (index: number) => this.pick(list.data[index]));
   }
 
   /** The wanted look comes first, and always free. */
-  offer(stage: number, wanted: number): void {
-    const entry = (look: number, free: boolean): LookEntry => ({
-      look,
-      icon: lookPicture(stage, look),
-      free,
-      wanted: look === wanted,
-    });
-    const others = ManicureSession.tUnlockData[stage].map((free, i) =>
-      entry(i + 1, free === 1 || ManicureSession.bTryUse),
+  offer(stageId: number, wanted: number): void {
+    const entries = ManicureSession.tUnlockData[stageId].map(
+      (state, i): LookEntry => ({
+        name: `item${i + 1}`,
+        curIndex: i,
+        icon: lookPicture(stageId, i + 1),
+        type: 1,
+        state: i + 1 === wanted ? 1 : state,
+      }),
     );
+    entries.unshift(...entries.splice(wanted - 1, 1));
+    this.opening++;
     this.chosen = 0;
-    this.list.data = [entry(wanted, true), ...others.filter(({ look }) => look !== wanted)];
+    this.stageId = stageId;
+    this.list.data = entries;
     this.list.scroll = 0;
   }
 
@@ -92,22 +102,26 @@ export class Chooser {
     tween(way, { left: 0 }, SLIDE_MS, { delay: index * CELL_EVERY_MS, ease: Ease.cubicOut, onUpdate: place });
   }
 
-  private render(cell: Node, { look, icon, free, wanted }: LookEntry): void {
+  private render(cell: Node, index: number): void {
+    const entry = this.list.data[index];
+    const [look, free] = [entry.curIndex + 1, isFree(entry)];
     const card = cell.child('card')!;
     const chosen = look === this.chosen;
     const picture = card.child('icon') as Image;
-    picture.skin = icon;
+    showLook(picture, this.stageId, look, levelColors());
     // Room for the mark below.
     Object.assign(picture, { centerY: free ? -4 : -16, scaleX: free ? 1 : 0.86, scaleY: free ? 1 : 0.86 });
     card.child('imgVideo')!.visible = !free;
     card.child('selectImg')!.visible = chosen;
-    card.child('wanted')!.visible = wanted;
+    card.child('wanted')!.visible = index === 0;
+    card.child('type')!.visible = entry.type === 2;
     card.centerY = chosen ? -2 : 8;
   }
 
-  private pick({ look, free }: LookEntry): void {
+  private pick(entry: LookEntry): void {
     if (this.chosen) return;
-    if (free) this.choose(look, false);
+    const look = entry.curIndex + 1;
+    if (isFree(entry)) this.choose(look, false);
     else {
       const { opening } = this;
       quvoSdk.showVideoAd(() => {
@@ -133,11 +147,12 @@ export class Chooser {
 
   /** The look leaves its cell for the finger, so that one sees where it goes. */
   private flyToNail(look: number): void {
-    const index = this.list.data.findIndex((entry) => entry.look === look);
+    const index = this.list.data.findIndex((entry) => entry.curIndex === look - 1);
     const icon = this.list.cell(index)?.child('card')?.child('icon') as Image | null | undefined;
     if (!icon) return;
     const start = icon.toStage({ x: icon.width / 2, y: icon.height / 2 });
-    const flying = stage.add(new Image(icon.skin));
+    const flying = stage.add(new Image());
+    showLook(flying, this.stageId, look, levelColors());
     Object.assign(flying, {
       ...start,
       width: icon.width,

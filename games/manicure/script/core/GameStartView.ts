@@ -6,18 +6,17 @@ import { LocalDataStore } from '../../data/LocalDataStore';
 import { GameEventBus } from '../../GameEventBus';
 import { ManicureSession } from '../../ManicureSession';
 import { SceneUrl, SoundName, TRYUSE_CLOSE } from '../../names';
-import { levelPicture, lookPicture, toolPicture } from '../../pictures';
+import { levelPicture, toolPicture } from '../../pictures';
 import { GameFlags } from '../../platform/flags';
 import { fetchAhead } from '../../preload/fetchAhead';
+import { LAST_GIFT, looksOfLevel } from '../../rewards/looks';
 import { SceneOpener } from '../../SceneOpener';
 import { ManicureScene } from '../../scene/ManicureScene';
 import { AudioVibrateManager } from '../../sound/AudioVibrateManager';
 import { Breathe } from './Breathe';
 import { onClick, onPress } from './controls';
+import { showLook } from './lookCard';
 import { UIEffects } from './UIEffects';
-
-/** The last level that frees a look. */
-const LAST_GIFT = 37;
 
 /** The hub between levels. */
 export class GameStartView extends Screen {
@@ -26,7 +25,7 @@ export class GameStartView extends Screen {
   static oppoFirstOpen = true;
   static entergame = true;
 
-  /** All that is no button: the customer, above all. */
+  /** Takes the presses beside the buttons, and does nothing with them. */
   declare touch: Node;
   declare btnPlayer: Node;
   declare btnShop: Node;
@@ -51,16 +50,13 @@ export class GameStartView extends Screen {
     GameEventBus.Ins.emit('changeGold');
     this.taskimg.skin = levelPicture(ManicureSession.nCurScene);
     this.showNextLooks();
-    this.touch.on('press', ({ x, y }) => {
-      ManicureScene.instance.tickle();
-      UIEffects.Ins.hearts({ parent: this, x, y });
-    });
     this.btnPlayer.addScript(Breathe);
     onPress(this.btnPlayer, () => this.play());
     this.btnShop.visible = true;
     onClick(this.btnShop, () => void this.openShop(0));
     for (const [i, dish] of this.dishes.entries()) onClick(dish, () => void this.openShop(i + 1));
-    this.showOwned();
+    this.showTools();
+    this.showSignDay();
     onClick(this.btnSign, () => void this.openSign());
     onClick(this.btnSetting, () => void this.openSettings());
     fetchAhead(levelPicture(this.trial));
@@ -70,20 +66,22 @@ export class GameStartView extends Screen {
     return [this.m0, this.m1, this.m2];
   }
 
-  /** What the calendar can change: the tools in use, and whether today's day still waits there. Then it calls. */
-  private showOwned(): void {
+  private showTools(): void {
     for (const [i, dish] of this.dishes.entries())
       (dish.child('tool') as Image).skin = toolPicture(i + 1, ManicureSession.shopSelect[i + 1] + 1);
+  }
+
+  /** The calendar's button pulses while today's gift waits. */
+  private showSignDay(): void {
     if (dayDiff(LocalDataStore.getFloat('sign_time'), Date.now()) > 0) this.ani1.play(true);
     else this.ani1.stop(0);
   }
 
   private showNextLooks(): void {
-    const { UnlockState: stages, UnlockIndex: looks } = ManicureSession._curData ?? {};
-    this.unlockBg.visible = ManicureSession.nShowScene <= LAST_GIFT && Boolean(stages && looks);
-    if (!stages || !looks) return;
-    for (const [i, picture] of [this.lockImg1, this.lockImg2, this.lockImg3].entries())
-      picture.skin = lookPicture(stages[i], looks[i]);
+    const looks = looksOfLevel();
+    this.unlockBg.visible = ManicureSession.nShowScene <= LAST_GIFT && looks.length > 0;
+    const places = [this.lockImg1, this.lockImg2, this.lockImg3];
+    for (const [i, [stageId, number]] of looks.entries()) showLook(places[i], stageId, number);
   }
 
   private play(): void {
@@ -127,10 +125,17 @@ export class GameStartView extends Screen {
     // on short phones.
     const hidden = [this.btnPlayer, this.find('GoldSp')!];
     for (const one of hidden) one.visible = false;
+    let prize: Node | null = null;
+    calendar.once('tool', (tab: number, picture: Image) => {
+      prize = UIEffects.Ins.toolEffect(picture, this.dishes[tab - 1].child('tool')!, () => this.showTools());
+      this.once('removed', () => prize?.destroy());
+    });
     calendar.once('removed', () => {
       if (this.destroyed) return;
       for (const one of hidden) one.visible = true;
-      this.showOwned();
+      this.showSignDay();
+      // A tool that is still on its way fills its dish when it arrives.
+      if (!prize) this.showTools();
     });
   }
 }

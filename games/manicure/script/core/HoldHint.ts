@@ -1,30 +1,18 @@
 import { type Node, sequence, stopTweens, timer } from '#engine';
-import { ManicureRules } from '../../ManicureRules';
-import { ManicureSession } from '../../ManicureSession';
 
 const MOVE_MS = 300;
 const RING_MS = 500;
-/** From this step on the player has understood. */
-const UNDERSTOOD = 4;
 
-/** A hand that presses and holds, again and again. */
+/** A hand that presses and holds, again and again, until the stage stops it. */
 export class HoldHint {
   constructor(
     private readonly hand: Node,
     private readonly ring: Node,
   ) {}
 
-  private get isWanted(): boolean {
-    const { nGameState, nSteps } = ManicureSession;
-    return (
-      (nGameState === ManicureRules.State_Mill || nGameState === ManicureRules.State_Draw2) &&
-      nSteps < UNDERSTOOD
-    );
-  }
-
   start(): void {
     this.stop();
-    if (this.isWanted) this.press();
+    this.press();
   }
 
   private press(): void {
@@ -39,8 +27,8 @@ export class HoldHint {
   }
 
   private holdDown(): void {
-    this.ring.visible = this.isWanted;
-    if (this.isWanted) timer.once(RING_MS, this.hand, () => this.press());
+    this.ring.visible = true;
+    timer.once(RING_MS, this.hand, () => this.press());
   }
 
   stop(): void {

@@ -1,7 +1,7 @@
 import { type Image, type List, type Node, Screen, type Timeline, type Touch } from '#engine';
 import { ManicureRules } from '../../ManicureRules';
 import { ManicureSession } from '../../ManicureSession';
-import { listTitle, lookPicture } from '../../pictures';
+import { listTitle } from '../../pictures';
 import type { Hud } from '../../scene/Hud';
 import { ManicureScene } from '../../scene/ManicureScene';
 import { Chooser, type LookEntry } from './Chooser';
@@ -148,7 +148,7 @@ export class MainLayer extends Screen implements Hud {
   updateTask(show: boolean): void {
     const { nCurScene, nGameState, bTryUse } = ManicureSession;
     if (!show || (nCurScene === 1 && nGameState > State_Swear && !bTryUse)) this.wish.hide();
-    else this.wish.show(lookPicture(nGameState, this.wanted));
+    else this.wish.show(nGameState, this.wanted);
   }
 
   // Progress

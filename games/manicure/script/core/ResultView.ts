@@ -50,6 +50,7 @@ export class ResultView extends Screen {
     if (this.taken) return;
     this.taken = true;
     UserDataStore.inst.setGold(this.coins * times);
+    if (this.won && !ManicureSession.bTryUse) ManicureSession.storeNextLevel();
     const { x, y, parent } = this.bjjlsp;
     UIEffects.Ins.goldEffect({ x, y }, COINS_SHOWN, parent!, () => this.leave());
     GameEventBus.Ins.emit('changeGold');

@@ -27,7 +27,7 @@ export class SettingView extends Screen {
     followHall(() => {
       if (!this.destroyed) this.initView();
     });
-    this.viewTween(0, 1);
+    void this.viewTween();
   }
 
   private onMusic(): void {
@@ -63,12 +63,16 @@ export class SettingView extends Screen {
     this.shake.skin = stateOf(AudioOption.Vibrator) ? 'com/shake.png' : 'com/shake_02.png';
   }
 
-  private viewTween(from: number, to: number, onDone?: () => void): void {
+  /** The panel grows or shrinks. */
+  private viewTween(opening = true): Promise<void> {
+    const [from, to] = opening ? [0, 1] : [1, 0];
     Object.assign(this.bg, { scaleX: from, scaleY: from });
-    tween(this.bg, { scaleX: to, scaleY: to }, TWEEN_MS, { ease: Ease.backInOut, onDone });
+    return new Promise((done) => {
+      tween(this.bg, { scaleX: to, scaleY: to }, TWEEN_MS, { ease: Ease.backInOut, onDone: () => done() });
+    });
   }
 
   private onClose(): void {
-    this.viewTween(1, 0, () => this.close());
+    void this.viewTween(false).then(() => this.close());
   }
 }

@@ -6,7 +6,7 @@ import { ManicureRules } from '../../ManicureRules';
 import { LOCKED, ManicureSession, OWNED } from '../../ManicureSession';
 import { SceneSource, SceneUrl, SoundName } from '../../names';
 import { toolPicture } from '../../pictures';
-import { useTool } from '../../rewards/useTool';
+import { updateData } from '../../rewards/updateData';
 import { SceneOpener } from '../../SceneOpener';
 import { ManicureScene } from '../../scene/ManicureScene';
 import { AudioVibrateManager } from '../../sound/AudioVibrateManager';
@@ -84,7 +84,7 @@ export class ShopDialog extends Screen {
   private select(index: number): void {
     this.itemSelect = index;
     ManicureSession.nCurUsing = index;
-    if (this.getUseSt(index) === 0) useTool(this.currSelect, index);
+    if (this.getUseSt(index) === 0) updateData(this.currSelect, index);
     this.refresh();
     ManicureScene.instance.shop.changeShopTool(this.currSelect, index);
   }
@@ -122,7 +122,7 @@ export class ShopDialog extends Screen {
   private take(tab: number, index: number): void {
     if (ManicureSession.shopTools[tab][index] !== LOCKED) return;
     AudioVibrateManager.inst.playSound(SoundName.unlock);
-    useTool(tab, index);
+    updateData(tab, index);
     if (!this.destroyed) this.refresh();
   }
 

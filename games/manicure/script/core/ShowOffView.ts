@@ -1,9 +1,10 @@
-import { type BitmapLabel, type Image, loadPrefab, type Node, Screen, timer } from '#engine';
+import { type BitmapLabel, type Image, loadPrefab, type Node, Screen, stage, timer } from '#engine';
 import { quvoSdk, SpotMoment } from '#sdk';
 import { UserDataStore } from '../../data/UserDataStore';
 import { GameEventBus } from '../../GameEventBus';
 import { ManicureSession } from '../../ManicureSession';
 import { SceneUrl, SoundName } from '../../names';
+import { customerPicture } from '../../pictures';
 import { freeLooks, looksAreDue } from '../../rewards/looks';
 import { SceneOpener } from '../../SceneOpener';
 import { ManicureScene } from '../../scene/ManicureScene';
@@ -26,7 +27,10 @@ export class ShowOffView extends Screen {
   declare adGetBtn: Node;
   declare scoreTxt: BitmapLabel;
   declare bjjlsp: Node;
+  declare customer: Image;
   declare speech: Image;
+  /** Between the title and the buttons. */
+  declare nailRoom: Node;
 
   private GetCoins = 0;
   private bClosed = false;
@@ -42,9 +46,24 @@ export class ShowOffView extends Screen {
     AudioVibrateManager.inst.playSound(SoundName.win_end);
     AudioVibrateManager.inst.playSound(SoundName.win_photo);
     this.UpdateUI(ManicureSession.bGameWin);
-    if (this.GetCoins < ALL_WISHES) return;
+    this.showCustomer(this.GetCoins >= ALL_WISHES);
+    this.frameNails();
+    this.on('resize', () => this.frameNails());
+  }
+
+  /** She beams when she got all that she wanted; otherwise she thanks politely. */
+  private showCustomer(delighted: boolean): void {
+    this.customer.skin = customerPicture(ManicureScene.instance.customer, delighted);
+    if (!delighted) return;
     this.speech.skin = 'end/love.png';
-    timer.once(HEARTS_MS, this, () => UIEffects.Ins.hearts(this.speech));
+    timer.once(HEARTS_MS, this, () => UIEffects.Ins.hearts(this.customer));
+  }
+
+  private frameNails(): void {
+    const [top, bottom] = [0, this.nailRoom.height].map(
+      (y) => this.nailRoom.toStage({ x: 0, y }).y / stage.height,
+    );
+    ManicureScene.instance.salon.frameNails(top, bottom);
   }
 
   private UpdateUI(won: boolean): void {
@@ -80,9 +99,15 @@ export class ShowOffView extends Screen {
     this.bClosed = true;
     this.GetCoins *= factor;
     this.addGold(this.GetCoins);
+    // Stored with the coins: the player may leave while they fly.
+    if (!ManicureSession.bTryUse) ManicureSession.storeNextLevel();
+    if (looksAreDue()) freeLooks();
     const { x, y } = this.bjjlsp;
-    UIEffects.Ins.goldEffect({ x: x + 30, y: y + 30 }, COINS_SHOWN, this.bjjlsp.parent!, () =>
-      this.nextGame(),
+    UIEffects.Ins.goldEffect(
+      { x: x + 30, y: y + 30 },
+      COINS_SHOWN,
+      this.bjjlsp.parent!,
+      () => void this.nextGame(),
     );
   }
 
@@ -91,21 +116,18 @@ export class ShowOffView extends Screen {
     GameEventBus.Ins.emit('changeGold');
   }
 
-  private nextGame(): void {
+  private async nextGame(): Promise<void> {
     const scene = ManicureScene.instance;
     AudioVibrateManager.inst.stopSound(SoundName.win_end);
-    this.realClose();
+    await this.realClose();
     this.close();
     timer.once(NEXT_MS, scene, () => scene.goOn(ManicureSession.bGameWin));
   }
 
   /** New looks are shown, and the table is cleared. */
-  private realClose(): void {
-    if (looksAreDue()) {
-      // Freed here, because the dialog may fail to come.
-      const looks = freeLooks();
-      void SceneOpener.Ins.sceneOpen(SceneUrl.UnlockView, false, looks);
-    }
+  private async realClose(): Promise<void> {
+    // The dialog reads this level's record, so the next level waits until it has opened or failed.
+    if (looksAreDue()) await SceneOpener.Ins.sceneOpen(SceneUrl.UnlockView);
     ManicureScene.instance.GameFinish();
   }
 }

@@ -1,4 +1,4 @@
-import { type BitmapLabel, Ease, Image, type Node, stage, timer, tween } from '#engine';
+import { type BitmapLabel, Ease, Image, Node, stage, timer, tween } from '#engine';
 import { UserDataStore } from '../../data/UserDataStore';
 import { SoundName } from '../../names';
 import { AudioVibrateManager } from '../../sound/AudioVibrateManager';
@@ -10,6 +10,9 @@ const SCATTER = 10;
 const EVERY_MS = 50;
 const FLIGHT_MS = 500;
 const COIN_SCALE = 0.8;
+const TOOL_SIZE = 400;
+/** The calendar closes while the tool flies. */
+const TOOL_MS = { grow: 450, stay: 1350, fly: 650 };
 const HEARTS = 5;
 const HEART_MS = 900;
 
@@ -31,6 +34,37 @@ export class UIEffects {
       tween(heart, way, HEART_MS, { delay, ease: Ease.cubicOut });
       tween(heart, { alpha: 0 }, HEART_MS, { delay, ease: Ease.cubicIn, onDone: () => heart.destroy() });
     }
+  }
+
+  /** A tool that was won grows out of its small picture, shines in the middle of the screen, and flies to another place. Destroying the returned node ends it. */
+  toolEffect(from: Image, to: Node, onDone: () => void): Node {
+    const middleOf = (node: Node) => node.toStage({ x: node.width / 2, y: node.height / 2 });
+    const prize = stage.add(Object.assign(new Node(), { ...middleOf(from), mouseEnabled: false }));
+    const layer = (skin: string, size: number): Image =>
+      prize.add(Object.assign(new Image(skin), { width: size, height: size, anchorX: 0.5, anchorY: 0.5 }));
+    const light = [layer('unlock/halo.png', TOOL_SIZE * 2.6), layer('unlock/rays.png', TOOL_SIZE * 2.4)];
+    layer(from.skin, TOOL_SIZE);
+    const sized = ({ width }: { width: number }) => ({
+      scaleX: width / TOOL_SIZE,
+      scaleY: width / TOOL_SIZE,
+    });
+    Object.assign(prize, sized(from));
+    AudioVibrateManager.inst.playSound(SoundName.unlock);
+    tween(light[1], { rotation: 60 }, TOOL_MS.grow + TOOL_MS.stay + TOOL_MS.fly);
+    for (const one of light)
+      tween(one, { alpha: 0 }, TOOL_MS.fly / 2, { delay: TOOL_MS.grow + TOOL_MS.stay });
+    const shown = { x: stage.width / 2, y: stage.height * 0.42, scaleX: 1, scaleY: 1 };
+    tween(prize, shown, TOOL_MS.grow, { ease: Ease.backOut });
+    timer.once(TOOL_MS.grow + TOOL_MS.stay, prize, () =>
+      tween(prize, { ...middleOf(to), ...sized(to) }, TOOL_MS.fly, {
+        ease: Ease.cubicInOut,
+        onDone: () => {
+          prize.destroy();
+          onDone();
+        },
+      }),
+    );
+    return prize;
   }
 
   /** Coins burst from a point of the parent and fly into its counter. */

@@ -1,4 +1,4 @@
-import { type BitmapLabel, type Image, type Node, Screen, storage, timer } from '#engine';
+import { type BitmapLabel, type Image, type Node, Screen, storage, timer, whole } from '#engine';
 import { quvoSdk, SpotMoment } from '#sdk';
 import { dayDiff } from '../../data/dayDiff';
 import { LocalDataStore } from '../../data/LocalDataStore';
@@ -8,7 +8,7 @@ import { GameEventBus } from '../../GameEventBus';
 import { ManicureSession } from '../../ManicureSession';
 import { toolPicture } from '../../pictures';
 import { SignGold, signTool } from '../../rewards/signRewards';
-import { useTool } from '../../rewards/useTool';
+import { updateData } from '../../rewards/updateData';
 import { onClick } from './controls';
 import { UIEffects } from './UIEffects';
 
@@ -19,7 +19,7 @@ const CLAIM = { skin: 'sign/claim.png', width: 352, height: 156 };
 const PLAIN_MS = 1000;
 const CLOSE_MS = 2000;
 
-/** The calendar: one claim a day, seven days a round. Missed days don't matter. */
+/** The calendar: one claim a day, seven days a round. Missed days don't matter. Emits 'tool' (shop tab, the day's picture) when a tool is won. */
 export class UISign extends Screen {
   declare frame: Node;
   declare getBtn: Image;
@@ -34,14 +34,19 @@ export class UISign extends Screen {
   private static mianPoped = false;
 
   static onSignDay(): boolean {
-    if (UISign.signData) return UISign.isSigned;
+    if (!UISign.signData) {
+      UISign.readSign();
+      SignDataStore.inst.getData();
+    }
+    return UISign.isSigned;
+  }
+
+  private static readSign(): void {
     const signTime = LocalDataStore.getFloat('sign_time');
-    let signDay = LocalDataStore.getInt('sign_day');
+    let signDay = whole(0, DAYS)(LocalDataStore.getInt('sign_day')) ?? 0;
     UISign.isSigned = dayDiff(signTime, Date.now()) <= 0;
     if (!UISign.isSigned && signDay >= DAYS) signDay = 0;
-    UISign.signData = { signTime, signDay, prop: 0 };
-    SignDataStore.inst.getData();
-    return UISign.isSigned;
+    UISign.signData = { signTime, signDay, prop: UISign.signData?.prop ?? 0 };
   }
 
   static saveSign(): void {
@@ -112,19 +117,27 @@ export class UISign extends Screen {
   /** Once a day, whichever button or late video brings it. */
   private claim(times: number): void {
     if (UISign.isSigned) return;
-    UISign.isSigned = true;
-    const number = this.claimed + 1;
-    UISign.signData = { ...UISign.signData!, signTime: Date.now(), signDay: number };
-    UISign.saveSign();
-    const tool = signTool[number];
-    if (tool) useTool(...tool);
-    else UserDataStore.inst.setGold(times * Number(SignGold[number - 1]));
-    if (!tool && !this.destroyed) this.flyCoins(this.day(number));
+    // Another page of the game may have claimed the day meanwhile.
+    UISign.readSign();
+    if (!UISign.isSigned) this.pay(times);
     GameEventBus.Ins.emit('changeGold');
     if (this.destroyed) return;
     this.showDays();
     this.showClaimed();
     timer.once(CLOSE_MS, this, () => this.close());
+  }
+
+  private pay(times: number): void {
+    UISign.isSigned = true;
+    const number = this.claimed + 1;
+    UISign.signData = { ...UISign.signData!, signTime: Date.now(), signDay: number };
+    UISign.saveSign();
+    const tool = signTool[number];
+    if (tool) updateData(...tool);
+    else UserDataStore.inst.setGold(times * Number(SignGold[number - 1]));
+    if (this.destroyed) return;
+    if (tool) this.emit('tool', tool[0], this.day(number).child('goldIcon'));
+    else this.flyCoins(this.day(number));
   }
 
   private flyCoins(day: Node): void {

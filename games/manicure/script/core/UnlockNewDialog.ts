@@ -1,9 +1,10 @@
 import { Ease, type Image, type Node, Screen, type Timeline, timer, tween } from '#engine';
 import { quvoSdk, SpotMoment } from '#sdk';
 import { GameEventBus } from '../../GameEventBus';
-import { lookPicture } from '../../pictures';
-import type { Look } from '../../rewards/looks';
+import { ManicureSession } from '../../ManicureSession';
+import { freeLooks, looksOfLevel } from '../../rewards/looks';
 import { onClick } from './controls';
+import { showLook } from './lookCard';
 
 const STAYS_MS = 5000;
 const POP_MS = 320;
@@ -25,10 +26,14 @@ export class UnlockNewDialog extends Screen {
   type = 0;
   rareGateId = 0;
 
-  override onOpened(looks: Look[]): void {
+  override onOpened(param?: { type?: number; id?: number }): void {
+    this.type = param?.type ?? 0;
+    this.rareGateId = param?.id ?? 0;
     this.zOrder = 10;
     const places = [this.lockImg1, this.lockImg2, this.lockImg3];
-    for (const [i, [stage, number]] of looks.entries()) places[i].skin = lookPicture(stage, number);
+    for (const [i, [stage, number]] of looksOfLevel().entries()) showLook(places[i], stage, number);
+    const { nCurScene, _curData } = ManicureSession;
+    if (_curData?.UnlockLV && nCurScene >= _curData.UnlockLV) freeLooks();
     // The one in the middle last.
     for (const [i, picture] of [places[0], places[2], places[1]].entries()) popIn(picture, i * POP_EVERY_MS);
     this.ani1.play(true);

@@ -11,6 +11,7 @@ import {
 } from '#engine';
 import { SoundName } from '../../names';
 import { AudioVibrateManager } from '../../sound/AudioVibrateManager';
+import { levelColors, showLook } from './lookCard';
 import { UIEffects } from './UIEffects';
 
 const POP_MS = 260;
@@ -37,9 +38,9 @@ export class Wish {
     this.payY = pay.y;
   }
 
-  show(skin: string): void {
+  show(stage: number, look: number): void {
     this.rest();
-    this.picture.skin = skin;
+    showLook(this.picture, stage, look, levelColors());
     Object.assign(this.bubble, { visible: true, scaleX: 0, scaleY: 0 });
     tween(this.bubble, { scaleX: 1, scaleY: 1 }, POP_MS, {
       ease: Ease.backOut,

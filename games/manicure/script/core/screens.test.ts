@@ -3,7 +3,6 @@ import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import {
   type BitmapLabel,
   buildLayout,
-  type List,
   loader,
   type Node,
   registerClass,
@@ -41,6 +40,7 @@ vi.spyOn(console, 'error').mockImplementation(() => {});
 const scene = ManicureScene.instance;
 vi.spyOn(scene, 'changeCam').mockImplementation(() => {});
 scene.shop = { fit() {}, changeShopTool() {}, shopRotY() {} } as unknown as typeof scene.shop;
+scene.salon = { frameNails() {} } as unknown as typeof scene.salon;
 /** Looks that the stage was given. */
 let picked: number[];
 const table = { pick: (look: number) => picked.push(look) };
@@ -170,7 +170,7 @@ function choosing(level: number, stageId: number): { hud: MainLayer; looks: () =
   const hud = open<MainLayer>(mainLayer);
   hud.RefreshList();
   hud.showList(true);
-  return { hud, looks: () => (hud.list2 as List<{ look: number }>).data.map(({ look }) => look) };
+  return { hud, looks: () => hud.list2.data.map(({ curIndex }) => curIndex + 1) };
 }
 
 it('offers the wanted look first, and counts it', () => {

@@ -1,4 +1,4 @@
-import { button, digits, FULL, group, image, point, scale, screen, timeline, track } from '#content/layout';
+import { button, digits, FULL, group, image, scale, screen, timeline, track } from '#content/layout';
 import { purse, room, unseen } from './parts';
 
 /** Comes in at this frame. */
@@ -21,8 +21,36 @@ export const showOffView = screen(
       }),
       purse(),
       unseen('goldBg'),
-      // Beside her face.
-      image('end/thanks.png', { var: 'speech', name: 'speech', ...point(118, 336), mouseEnabled: false }),
+      // The customer and her words stay above the title: all below it belongs to the hand.
+      image('', {
+        var: 'customer',
+        name: 'customer',
+        right: 8,
+        top: 24,
+        width: 174,
+        height: 179,
+        anchorX: 0.5,
+        anchorY: 0.5,
+        mouseEnabled: false,
+      }),
+      image('end/thanks.png', {
+        var: 'speech',
+        name: 'speech',
+        right: 170,
+        top: 48,
+        anchorX: 0.5,
+        anchorY: 0.5,
+        mouseEnabled: false,
+      }),
+      group({
+        var: 'nailRoom',
+        name: 'nailRoom',
+        left: 0,
+        right: 0,
+        top: 290,
+        bottom: 340,
+        mouseEnabled: false,
+      }),
       image('common/end-25.png', { var: 'bjjlsp', name: 'bjjlsp', x: 264, bottom: 338 }),
       digits('99', 'white', { var: 'scoreTxt', name: 'scoreTxt', x: 336, bottom: 346 }),
       button('com/common_btn_03.png', {
@@ -34,7 +62,7 @@ export const showOffView = screen(
       }),
       button('end/plain.png', { var: 'getBtn', centerX: 0, bottom: 130, anchorX: 0.5, anchorY: 0.5 }),
     ),
-    // The hand is photographed, and the table turns into a stage behind the flash.
+    // The hand is photographed, and the table makes way for the doily behind the flash.
     image('end/flash.png', { ...FULL, var: 'flash', mouseEnabled: false }),
   ],
   {
@@ -44,6 +72,7 @@ export const showOffView = screen(
       spring('title', 6),
       dawn('bjjlsp', 14),
       dawn('scoreTxt', 14),
+      spring('customer', 10),
       spring('speech', 18),
       spring('adGetBtn', 16),
       dawn('getBtn', 30),

@@ -26,7 +26,7 @@ function day(number: number): LayoutNode {
     digits('', 'plum', { name: 'gold', fontSize: 31, ...middle(0, 75) }),
     image(`sign/veil${ending}`, { name: 'sign_mask', ...middle(0, 0), visible: false }),
     image(`sign/today${ending}`, { name: 'today', ...middle(0, 0), visible: false }),
-    image('sign/done.png', { name: 'gou', ...middle(width / 2 - 34, height / 2 - 34), visible: false }),
+    image('sign/done.png', { name: 'gou', ...middle(width / 2 - 14, 14 - height / 2), visible: false }),
   );
 }
 

@@ -1,15 +1,15 @@
 import { at, blur, disc, down, outwards, type Picture, picture, rays, shape } from '#content/picture';
 import { bigCoin, GOLD, headline, link, main, PLUM, twinkle, video, words } from './parts';
 
-/** What the customer says; the tail points down to her. */
+/** What the customer says; the tail points right, to her. */
 const speech = (text: string): Picture => {
-  const bubble = 'M-76-40H76Q112-40 112-6Q112 26 80 28L84 50L52 28H-76Q-112 28-112-6Q-112-40-76-40Z';
+  const bubble = 'M-82-36H66Q98-36 101-8L122 10L98 14Q90 34 66 34H-82Q-117 34-117-1Q-117-36-82-36Z';
   return picture(
     250,
     120,
     at(0, 5, shape(bubble, { fill: PLUM, opacity: 0.28, filter: blur(5) })) +
       shape(bubble, { fill: down('#ffffff', '#fff1f6'), stroke: GOLD, strokeWidth: 2 }) +
-      words(0, -6, 33, text),
+      words(-4, -1, 33, text),
   );
 };
 

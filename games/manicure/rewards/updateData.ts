@@ -5,7 +5,7 @@ import { ManicureScene } from '../scene/ManicureScene';
 const POLISHERS = 1;
 
 /** Takes a tool into use (index from 0), bought or won just now or owned before. */
-export function useTool(tab: number, index: number): void {
+export function updateData(tab: number, index: number): void {
   ManicureSession.rereadOwned();
   const { shopTools, shopSelect } = ManicureSession;
   shopTools[tab] = shopTools[tab].map((state, i) =>
@@ -16,6 +16,8 @@ export function useTool(tab: number, index: number): void {
   ManicureSession.setJson('ShopTools', shopTools);
   ManicureSession.setJson('ShopSelect', shopSelect);
   storage.set('nCurSelect', `${index}`);
-  // The next level's first stage is prepared already, and it may show the polisher.
-  if (tab === POLISHERS) ManicureScene.instance.machine.loadGameState();
+  // The next level's first stage is prepared already, and it may show the polisher. A video may end later: a
+  // level that runs or is being paid for stays as it is.
+  const { bStart, bGameWin } = ManicureSession;
+  if (tab === POLISHERS && !bStart && !bGameWin) ManicureScene.instance.machine.loadGameState();
 }
