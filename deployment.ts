@@ -1,14 +1,17 @@
 /**
- * What differs from one deployment to the next. An empty address means: there is none, ask nobody.
- * Digests are written as in `integrity` attributes; a script without a digest is not run.
+ * Settings that differ between deployments; `docs/shipping.md` tells which ones an app must change. An empty address means
+ * that nothing is sent there. Digests are written as in `integrity` attributes; a script without a digest is not run.
  *
- * Each group is a constant of its own, so that a page carries only the groups that its scripts import.
+ * Each group is a separate constant, so that a page's bundle contains only the groups that it imports.
  */
 
 export const scriptHost = {
-  /** Host that serves `/commJs/bridge.js` and `/commJs/hybrid.js`; empty = the page's own. */
+  /**
+   * Origin that serves `/commJs/bridge.js` and `/commJs/hybrid.js`. An app must set it: empty means the page's own origin,
+   * where only the stand-in phone has them. That host must send `Access-Control-Allow-Origin` with both.
+   */
   address: '',
-  /** These are the digests of the stand-in phone's scripts (`host/commJs/`). */
+  /** These are the digests of the stand-in phone's scripts (`host/commJs/`). `npm run digest FILE` prints yours. */
   digests: {
     '/commJs/bridge.js': 'sha384-NAyFVxdbSe7q09a+fO2B2U5ysZ4FodOaQGhRkzbE+y0n/lsvvrWUJAIZrT4kumM4',
     '/commJs/hybrid.js': 'sha384-OKt7sG7zGBPm97Oq3LGAJh6MWRZBi7CDN2yJ+HT6GIEK7pD2oCoSpyDmzlCP9FOa',
@@ -23,7 +26,7 @@ export const backEnd = {
   appEventsHost: '',
 };
 
-/** Serves the buttons of native ads, where the online parameters want them from there. */
+/** Serves the button images of native ads, when the online parameters ask for remote ones. */
 export const adPictureHost = '';
 
 /**
@@ -57,13 +60,13 @@ export const publishers = [
   },
 ];
 
-/** What a player sends to friends from a mini-game app: the words, and the address of a picture, 300 × 240. */
+/** What a player sends to friends from a mini-game app: the text, and the URL of an image of 300 × 240. */
 export const invitation = {
   title: '一起来玩吧！\n看看你能闯过几关？\n点一下就能开始。',
   picture: '',
 };
 
-/** Outside source that the start page's content policy allows besides its own. */
+/** One outside origin that the start page's content security policy allows. */
 export const platformHost: string = 'https://hybrid.invalid';
 
 /** Web portal, analytics and page beacon of the hosted games. Their scripts aren't ours. */
@@ -79,8 +82,8 @@ export const portal = {
 };
 
 /**
- * The pet game's services behind a WeChat mini-game host; inside the phone's app none of them is asked. The share
- * service knows requests by the two texts that sign them.
+ * The plank game's services on the WeChat mini-game host; the app uses none of them. `signPrefix` and `signSuffix` are the
+ * secrets that sign requests to the share service.
  */
 export const miniGame = {
   loginUrl: '',

@@ -163,7 +163,7 @@ it('answers the script host’s bridge: getters at once, settings both ways', as
   });
 });
 
-it('pays the pet game once for a watched video, and not for a closed one', async () => {
+it('pays the plank game once for a watched video, and not for a closed one', async () => {
   const phone = await lab.phone('PawHaven', { videoSeconds: 1000 });
   await phone.view.tap('#video');
   await phone.getByLabel('关闭').tap();

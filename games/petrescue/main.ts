@@ -9,7 +9,7 @@ import { screens } from './view/screens';
 /** Phones that are taller than this get more sky; others see the design's own size, with edges. */
 const TALL = 1.8;
 
-/** The pet game's page, from its script to its first frame. */
+/** The plank game's page, from its script to its first frame. */
 class Main {
   constructor() {
     void startGame(() => this.start());

@@ -1,4 +1,4 @@
-/** Reports the pet game's loading, and offers its page functions. */
+/** Reports the plank game's loading, and offers its page functions. */
 import type { vu_Sdk as Analytics } from '../lib/analyticsTable';
 import { loadLib } from '../lib/loadLib';
 

@@ -1,5 +1,5 @@
 /**
- * The pet game's ads. Every request goes two ways at once: to the phone, and to the web portal that the game was made
+ * The plank game's ads. Every request goes two ways at once: to the phone, and to the web portal that the game was made
  * for. Whichever answers first pays the reward, and pays it once.
  */
 import { portal as portalSettings } from '#deployment';

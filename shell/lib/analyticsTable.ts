@@ -5,7 +5,7 @@ const seconds = (): number => Math.floor(Date.now() / 1000);
 
 let gameStarted = false;
 
-/** The events of the pet game's page, by the names that the game uses. */
+/** The events of the plank game's page, by the names that the game uses. */
 export const vu_Sdk = {
   GAME_START: 'game_start',
   LOADING_BEGIN: 'loading_begin',

@@ -9,7 +9,7 @@ const REST = [380, 1000] as const;
 /** How a plank may come down: as far from the middle of the next platform as its name says. */
 export type Aim = 'perfect' | 'good' | 'fair' | 'edge' | 'short' | 'long';
 
-/** The pet game on a phone. */
+/** The plank game on a phone. */
 export class PetPhone extends GamePhone<Game> {
   /** Picks the game in the hall. */
   static async open(

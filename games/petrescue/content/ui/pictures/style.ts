@@ -1,4 +1,4 @@
-/** How the pet game's pictures are dressed: wood frames, green main buttons, cocoa glass. */
+/** How the plank game's pictures are dressed: wood frames, green main buttons, cocoa glass. */
 import {
   at,
   box,
