@@ -52,6 +52,51 @@ it.each([
   await game.phone.close();
 });
 
+it('the dog hurts the deer, shows its bar, gives up, and begins anew with its music', {
+  timeout: 200_000,
+}, async () => {
+  const game = await ActionPhone.open(lab, learned);
+  await game.until(({ screens }) => screens.includes('Main'), 60);
+  await game.ask((g) => g.play(1));
+  const seen = await game.ask(async (g) => {
+    const { world, run, until, audio, EEventScene } = g;
+    const dog = world.otherMonster.find(({ displayObject }) => displayObject!.name.includes('dogBoss'))!;
+    const deer = world.deer!;
+    const home = deer.pos();
+    const standBefore = () => {
+      deer.displayObject!.worldPosition = dog.pos().add({ x: 3, y: 0.5, z: 6 });
+    };
+    const music = () => audio.isLooping('bossBGM');
+    g.listen(EEventScene.bossStartAtt, EEventScene.bossEndAtt);
+    standBefore();
+    await run(70);
+    dog.atted(103);
+    const woken = { music: music(), bar: g.hud.m_bossBar.visible && g.hud.m_bossBar.m_now.value };
+    const hurts = await until(() => deer.hp < deer.hpLimit, 20);
+
+    // It gives up on a deer that has gone, and the 18 s of its last blow don't end its next fight.
+    deer.displayObject!.worldPosition = home;
+    await run(15 * 60);
+    const gaveUp = { music: music(), events: [...g.heard] };
+    deer.displayObject!.worldPosition = dog.pos().add({ x: 0, y: 0.5, z: 36 });
+    dog.atted(10);
+    await run(4 * 60);
+    const fightsOn = g.heard.length === 3;
+
+    audio.stopSound('bossBGM'); // as the deer's death does
+    dog.atted(10);
+    return { woken, hurts, gaveUp, fightsOn, musicAgain: music() };
+  });
+  expect(seen).toEqual({
+    woken: { music: true, bar: 1500 },
+    hurts: true,
+    gaveUp: { music: false, events: ['bossStartAtt', 'bossEndAtt'] },
+    fightsOn: true,
+    musicAgain: true,
+  });
+  await game.phone.close();
+});
+
 it('level 11: the mecha brings down six of those who fly', { timeout: 400_000 }, () =>
   wins(lab, 11, ({ gunner, world }) =>
     gunner.raid(() =>

@@ -75,6 +75,28 @@ it('the station shows who comes, and gives the camera back when that is skipped'
   ).toEqual([true, false]);
 });
 
+it('a rise during a scene waits for its own, and nobody fights until both are over', async () => {
+  const seen = await game.ask(async ({ world, run, until, GlobalUnit, RiskManager: { instance: risk } }) => {
+    const stations = world.policeBorns;
+    // Each from another station.
+    for (const station of stations.slice(0, 2)) {
+      world.policeBorns = [station];
+      risk.addIntegral(risk.nowRiskVo!.riskData.needIntegral);
+      await run(60);
+    }
+    world.policeBorns = stations;
+    let exposed = false;
+    await until(() => {
+      exposed ||= !GlobalUnit.camera.enabled && !world.viewPoliceBorn;
+      return world.polices.length >= 4;
+    });
+    const showsSecond = world.viewPoliceBorn && !GlobalUnit.camera.enabled;
+    await until(() => world.comingPolices === 0);
+    return { exposed, showsSecond, officers: world.polices.length, over: !world.viewPoliceBorn };
+  });
+  expect(seen).toEqual({ exposed: false, showsSecond: true, officers: 8, over: true });
+});
+
 it('sends nobody into the next level', async () => {
   await callPolice();
   await game.run(120);
@@ -113,7 +135,7 @@ it('one sees through an officer who would fill the picture, until he steps back'
     const officer = world.polices[0] as Police;
     const eye = GlobalUnit.camera.node;
     const seen: number[] = [];
-    officer._policeMove!.held = true;
+    officer._policeMove!.openFollow = false;
     for (const ahead of [1.7, 12]) {
       const way = world.deer!.pos().sub(eye.worldPosition).setY(0).normalize();
       const aside = way.clone().set(-way.z, 0, way.x);
@@ -148,6 +170,7 @@ it('sheep, bears and rabbits find the way around the houses that hide the deer',
       }) !== null;
     const hidden = force.filter((one) => isHidden(one.pos())).length;
     const came = new Set<number>();
+    deer.initHp(1e6); // it has to outlast the wave from the nearest station
     const { hp } = deer;
     for (let tick = 0; tick < 4800 && (came.size < 3 || deer.hp === hp); tick += 10) {
       await run(10);

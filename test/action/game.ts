@@ -17,6 +17,7 @@ import { MesManager } from '../../games/action/world/events/MesManager';
 import { RiskManager } from '../../games/action/world/rules/RiskManager';
 import { Game3d } from '../../games/action/world/scene/Game3d';
 import { GlobalUnit } from '../../games/action/world/scene/GlobalUnit';
+import { AudioManager } from '../../games/action/world/sound/AudioManager';
 import { Driver } from './Driver';
 import { Gunner } from './Gunner';
 import { kit } from './kit';
@@ -59,6 +60,10 @@ const game = {
 
   get hud() {
     return UI_GameUIMediator.instance.ui;
+  },
+
+  get audio(): AudioManager {
+    return AudioManager.instance;
   },
 
   /** The level stands, and the deer may walk. */

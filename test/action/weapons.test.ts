@@ -87,18 +87,32 @@ it('claims the laser gun on the road by a video, and fells a tree with it', asyn
   expect(tree.away).toBeGreaterThan(4);
 });
 
-it('hurts a house with a pistol whose muzzle is inside its wall', async () => {
-  await faceHouse([-32.9, -0.9, -39], [-32.6, 1, -46.7]);
-  await game.ask(async ({ gunner, player, run }, pistol) => {
+it('keeps its head out of a wall that it runs into, and its pistol hurts the house from there', async () => {
+  const WALL = -9.3; // the front of a villa
+  await faceHouse([-93.7, -0.7, WALL + 1.5], [-93.7, 0.5, WALL]);
+  const head = await game.ask(async ({ gunner, player, world, run }, pistol) => {
     await gunner.arm(pistol);
     player.push(player.place.set(0, 0, -1));
-    await run(150);
+    await run(90);
     player.letGo();
+    await run(20);
+    return world.deer!.displayObject!.find('Bip001 Head')!.worldPosition.z;
   }, PISTOL);
+  expect(head).toBeGreaterThan(WALL + 0.3);
   const before = await health();
   await game.hold('att', 27);
   await game.look('wall');
-  expect(await health()).toBeLessThan(before);
+  expect(before - (await health())).toBeGreaterThanOrEqual(26);
+});
+
+it('turns round to fire at what is behind it', async () => {
+  await faceHouse([-32.9, -0.9, -39], [-32.6, 1, -46.7]);
+  await game.ask(async ({ gunner, world }, pistol) => {
+    await gunner.arm(pistol);
+    world.deer!.displayObject!.euler.y = 0;
+  }, PISTOL);
+  await game.hold('att', 30);
+  expect(await game.ask(({ world }) => world.deer!.displayObject!.forward.z)).toBeLessThan(-0.5);
 });
 
 it('throws a grenade that goes off after four seconds', async () => {

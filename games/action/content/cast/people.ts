@@ -25,14 +25,16 @@ function antlers(): Shape {
 
 /** A townsperson as a prefab, with antlers to be. */
 export function citizen(name: string): Part {
-  const { make, size, hard } = TOWNSFOLK[name];
+  const { make, size, hard, hat = 0 } = TOWNSFOLK[name];
   const { whole, figure } = inhabitant(name, make(), {
     clips: people,
     size,
     hard,
     solid: [0.8 * size, 1.85 * size, 0.7 * size],
   });
-  const crown = part('Antlers', antlers()).at(0, 0.15, 0).off();
+  const crown = part('Antlers', antlers())
+    .at(0, 0.15 + hat, 0)
+    .off();
   crown.extras.range = [0, GONE]; // else they float on when nobody sees the head any more
   figure.find('head')!.add(crown);
   return whole;

@@ -129,6 +129,8 @@ const glove = (): Shape =>
 
 /** Of what they are on the ground: the camera looks over the antlers. */
 const GUN_SIZE = 0.78;
+/** Its fins have to fit between the antlers. */
+const LASER_SIZE = 0.62;
 
 /** Where picked-up guns sit: a bouquet between the antlers. Seen from behind none hides another. */
 function antlerGuns(): Part {
@@ -138,14 +140,14 @@ function antlerGuns(): Part {
     cases: [0, 1.3, -0.1],
     AK: [-0.42, 0.66, -0.02],
     machine: [0, 0.82, -0.04],
-    LaserGun: [0, 0.5, -0.1],
+    LaserGun: [0, 0.36, -0.1],
     sword: [-0.86, 0.7, -0.1],
   };
   return part('qiangxie').add(
     Object.entries(places).map(([name, at]) =>
       part(name)
         .at(...at)
-        .scale(GUN_SIZE),
+        .scale(name === 'LaserGun' ? LASER_SIZE : GUN_SIZE),
     ),
   );
 }

@@ -1,5 +1,6 @@
 import { EEventScene } from '../../world/events/EEventScene';
 import { MesManager } from '../../world/events/MesManager';
+import { GlobalUnit } from '../../world/scene/GlobalUnit';
 import { AudioManager } from '../../world/sound/AudioManager';
 import { ESoundName } from '../../world/sound/ESoundName';
 
@@ -15,10 +16,13 @@ export class BossFight {
     private readonly boss: number,
   ) {}
 
+  /** Called at every hit: the deer's death stops the music, and the first hit after its revival starts it again. */
   begin(): void {
+    const audio = AudioManager.instance;
+    if (!GlobalUnit.gameOver && !audio.isLooping(ESoundName.bossBGM))
+      audio.playSound(ESoundName.bossBGM, 0, undefined, MUSIC_START, MUSIC_VOLUME);
     if (this.on) return;
     this.on = true;
-    AudioManager.instance.playSound(ESoundName.bossBGM, 0, undefined, MUSIC_START, MUSIC_VOLUME);
     MesManager.instance.event3d(EEventScene.bossStartAtt, this.boss);
   }
 

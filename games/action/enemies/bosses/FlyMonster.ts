@@ -18,7 +18,8 @@ export class FlyMonster extends Monster {
 
   override initDisplay(node: Node3): void {
     super.initDisplay(node);
-    this.fly = node.addScript(FlyScript, { flyMonster: this });
+    this.fly = node.addScript(FlyScript);
+    this.fly.setFlySprite(this);
   }
 
   override getModel(): Node3 | null {
@@ -29,8 +30,8 @@ export class FlyMonster extends Monster {
     if (road) this.fly?.setRoutes(road.children.map((point) => point.worldPosition));
   }
 
-  protected override async bind(vo: MonsterVo): Promise<boolean> {
-    const bound = await super.bind(vo);
+  override async setMonsterVo(vo: MonsterVo): Promise<boolean> {
+    const bound = await super.setMonsterVo(vo);
     this.fights = false;
     return bound;
   }
@@ -41,6 +42,7 @@ export class FlyMonster extends Monster {
   }
 
   override endAtt(): void {
+    super.endAtt();
     this.fights = false;
   }
 

@@ -25,10 +25,15 @@ export class Panda extends Monster {
     return this.displayObject?.child(0) ?? null;
   }
 
-  protected override async bind(vo: MonsterVo): Promise<boolean> {
-    const bound = await super.bind(vo);
+  override async setMonsterVo(vo: MonsterVo): Promise<boolean> {
+    const bound = await super.setMonsterVo(vo);
     this.awake = false;
     return bound;
+  }
+
+  /** Wakes it: it fires at the deer, and aims at where the deer was a second ago. */
+  openAim(): void {
+    this.awake = true;
   }
 
   private set awake(on: boolean) {
@@ -40,10 +45,10 @@ export class Panda extends Monster {
   override atted(att: number, pos?: Vector3): number | undefined {
     if (this.isDie() || !this.displayObject) return undefined;
     if (!this.fight.on) {
-      this.awake = true;
-      this.fight.begin();
+      this.openAim();
       this.startAtt(false);
     }
+    this.fight.begin();
     const left = super.atted(att, pos);
     this.fight.hurt(this.hp);
     return left;
@@ -59,6 +64,7 @@ export class Panda extends Monster {
   }
 
   override endAtt(): void {
+    super.endAtt();
     this.awake = false;
     this._model?.position.set(0, 0, 0);
     this._model?.euler.set(0, 0, 0);

@@ -17,12 +17,14 @@ const RETREAT_MS = 6000;
 export class Whale extends FlyMonster {
   override feelsAs: TargetName = 'boss';
   private sound = false;
+  private provoked = false;
   private climbs = false;
 
   override atted(att: number, pos?: Vector3): number | undefined {
     if (this.isDie()) return undefined;
-    if (this.fly && !this.fly.follow) {
-      this.fly.follow = () => this.aim();
+    if (!this.provoked) {
+      this.provoked = true;
+      this.fly?.openFollow(() => this.aim());
       timer.loop(BITE_EVERY_MS, this, this.checkAtt);
     }
     if (!this.sound) {

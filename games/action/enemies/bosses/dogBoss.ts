@@ -34,6 +34,8 @@ const GRABS: readonly ELifeState[] = [ELifeState.att, ELifeState.attPuase];
 /** Sleeps in its corner until it is hurt. Then it comes, and its arm comes faster. */
 export class dogBoss extends Police {
   override feelsAs: TargetName = 'boss';
+  /** It is fighting the deer. */
+  isDeer = false;
   private readonly fight = new BossFight(0);
   private arm: dogBossArmBone | null = null;
   private stroll: RandomMoveScript | null = null;
@@ -43,13 +45,13 @@ export class dogBoss extends Police {
     return this.displayObject?.child(0) ?? null;
   }
 
-  protected override async bind(vo: MonsterVo): Promise<boolean> {
-    if (!(await super.bind(vo))) return false;
+  override async setMonsterVo(vo: MonsterVo): Promise<boolean> {
+    if (!(await super.setMonsterVo(vo))) return false;
     this.arm = new dogBossArmBone(this._model!);
     this._policeMove!.walks = true;
     if (vo.range) {
       this.stroll = this.displayObject!.addScript(RandomMoveScript);
-      this.stroll.setData(this, true);
+      this.stroll.setData(vo, this, Game3d.instance.deer, true);
       this.stroll.enabled = false;
     }
     this.awake = false;
@@ -57,13 +59,15 @@ export class dogBoss extends Police {
   }
 
   private set awake(on: boolean) {
+    this.isDeer = on;
     if (this._attScript) this._attScript.autoAtt = on;
     if (this._policeMove) this._policeMove.enabled = on;
   }
 
   override atted(att: number, pos?: Vector3): number | undefined {
     if (this.isDie() || !this.displayObject) return undefined;
-    if (!this.fight.on) this.wake();
+    if (!this.isDeer) this.wake();
+    this.fight.begin();
     // It isn't stopped while it grabs.
     const grabs = GRABS.includes(this.lifeState) && att > this._dff;
     if (grabs) this.addHp(this._dff - att, pos, att);
@@ -74,20 +78,16 @@ export class dogBoss extends Police {
 
   private wake(): void {
     this.awake = true;
-    this.fight.begin();
     if (this.stroll) this.stroll.enabled = false;
-    this.ani?.play(EDogBossAniName.up, { fade: 0.1 });
+    this.playAni(EDogBossAniName.up);
     timer.loop(THINK_EVERY_MS, this, this.think);
   }
 
   override stateChange(): void {
     const clip = CLIPS[this.lifeState];
-    if (this.ani && clip) {
-      this.ani.speed = 1;
-      this.ani.play(clip, { fade: 0.1 });
-    }
+    if (clip) this.playAni(clip);
     if (!GRABS.includes(this.lifeState)) this.arm?.Release();
-    if (this.lifeState === ELifeState.idle && !this.fight.on && this.stroll) this.stroll.enabled = false;
+    if (this.lifeState === ELifeState.idle && !this.isDeer && this.stroll) this.stroll.enabled = false;
   }
 
   // ---- The arm
@@ -135,6 +135,7 @@ export class dogBoss extends Police {
 
   /** Back to its corner, to sleep. */
   override endAtt(): void {
+    super.endAtt();
     timer.clear(this, this.think);
     this.awake = false;
     this.fight.end();

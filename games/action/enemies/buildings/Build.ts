@@ -16,8 +16,9 @@ import { Game3d } from '../../world/scene/Game3d';
 import { GlobalUnit } from '../../world/scene/GlobalUnit';
 import { LooseThings } from './LooseThings';
 
-const { Deer, Ray, Weapon, Car, Plane, Build: House } = LayerDefine;
+const { Deer, Ray, Weapon, Car, People, Plane, Build: House } = LayerDefine;
 const DROP_HEIGHT = 0.6;
+const MISSING_ARGUMENT = '参数为空（不允许）';
 
 /** Houses, trees, lamp posts: they shake, and burst when they had enough. */
 export class Build extends LifeSprite implements IBuild {
@@ -46,7 +47,7 @@ export class Build extends LifeSprite implements IBuild {
     this.initHp(config.hp);
     this._dff = config.dff;
     this._collisionGroup = config.type === EBuild.Plane ? Plane : House;
-    if (config.type !== EBuild.Plane) this._canCollideWith = Deer | Ray | Weapon | Car;
+    if (config.type !== EBuild.Plane) this._canCollideWith = Deer | Ray | Weapon | Car | People;
     this.claimColliders();
     this.isBlock = this.displayObject!.child(NodeName.blockRoads) !== null;
   }
@@ -121,16 +122,22 @@ export class Build extends LifeSprite implements IBuild {
 
   // ---- The way around it
 
-  /** Houses of a row share one way: it lies beside them. */
+  /** The ring of way points round it. Few houses are ever asked, so it is read on first use. */
   get Bound(): readonly Vector3[] | null {
+    if (!this.bound) this.InitBound();
+    return this.bound;
+  }
+
+  /** Houses of a row share one ring: it lies beside them. */
+  InitBound(): void {
     const node = this.displayObject;
     const way = node?.child(NodeName.buildBound) ?? node?.parent?.child(NodeName.buildBound);
-    this.bound ??= way?.children.map((point) => point.worldPosition) ?? null;
-    return this.bound;
+    this.bound = way?.children.map((point) => point.worldPosition) ?? null;
   }
 
   /** Where somebody at `position` gets onto it. */
   GetNearestWapPointFromBound(position: Vector3, deerPosition: Vector3): WayPoint {
+    if (!position || !deerPosition) throw new Error(MISSING_ARGUMENT);
     const way = this.Bound;
     if (!way?.length) return this.straightTo(deerPosition);
     const far = way.map(({ x, z }) => (x - position.x) ** 2 + (z - position.z) ** 2);
@@ -140,9 +147,13 @@ export class Build extends LifeSprite implements IBuild {
 
   /** One point further, on the shorter way round to the deer. */
   GetNextWayPointFromBound(point: WayPoint, deerPosition: Vector3): WayPoint {
+    if (!point || !deerPosition) throw new Error(MISSING_ARGUMENT);
     const way = this.Bound;
     if (!way?.length) return this.straightTo(deerPosition);
-    if (!way[point.index]) throw new Error(`${this.displayObject?.name} has no way point ${point.index}`);
+    if (!way[point.index])
+      throw new Error(
+        `: WP的索引越界，是不是找错了建筑？试图在${this.displayObject?.name} bound中寻找索引${point.index}`,
+      );
     const end = this.GetNearestWapPointFromBound(deerPosition, deerPosition).index;
     const step = lengthOf(way, point.index, end, 1) <= lengthOf(way, point.index, end, -1) ? 1 : -1;
     const index = around(way, point.index + step);

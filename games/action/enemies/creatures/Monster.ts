@@ -7,7 +7,7 @@ import type { IMonster } from '../../world/entity/roles';
 import type { MonsterVo } from '../../world/rules/MonsterVo';
 import { Game3d } from '../../world/scene/Game3d';
 
-const { Deer, Ray, Weapon, Car } = LayerDefine;
+const { Deer, Ray, Weapon, Car, People } = LayerDefine;
 /** How long a blow holds somebody up. */
 const STUN_MS = 300;
 /** Without a blow for this long the fight is over. */
@@ -23,15 +23,32 @@ export class Monster extends LifeSprite implements IMonster {
 
   override initDisplay(node: Node3): void {
     this._collisionGroup ??= LayerDefine.Monster;
-    this._canCollideWith = Deer | Ray | Weapon | Car;
+    // Of the people, only followers meet it in turn.
+    this._canCollideWith ??= Deer | Ray | Weapon | Car | People;
     super.initDisplay(node);
     this._attScript = node.addScript(LifeAttScript);
     this.ani = this.animator();
     this.ani?.on('end', this.clipEnded, this);
   }
 
-  setMonsterVo(vo: MonsterVo): void {
-    void this.bind(vo);
+  /** Takes over what its row says, and waits for its weapon. Returns false if it died or was removed meanwhile. */
+  async setMonsterVo(vo: MonsterVo): Promise<boolean> {
+    this.monsterVo = vo;
+    const { monsterConfig: row, weaponConfig } = vo;
+    this._dieIntegral = row.killIntegral;
+    this._radius = row.radius;
+    this._dff = row.dff;
+    this.initHp(row.hpLimit);
+    if (row.isAtt && weaponConfig) await this.setInitWeapon(weaponConfig);
+    if (!this.displayObject || this.isDie()) return false;
+    this.setMotion(ELifeState.idle);
+    this._attScript?.setData(vo, this, Game3d.instance.deer);
+    return true;
+  }
+
+  /** It does something that no mover may interrupt. */
+  get isBusy(): boolean {
+    return false;
   }
 
   /** How wide it is for others who walk. */
@@ -55,10 +72,19 @@ export class Monster extends LifeSprite implements IMonster {
   }
 
   /** The fight is over. */
-  endAtt(): void {}
+  endAtt(): void {
+    timer.clear(this, this.calmDown);
+  }
+
+  /** Cross-fades to a clip in `time` seconds, at its normal speed. */
+  playAni(name: string, time = 0.1): void {
+    if (!this.ani) return;
+    this.ani.speed = 1;
+    this.ani.play(name, { fade: time });
+  }
 
   override stateChange(): void {
-    this.ani?.play(this.lifeState, { fade: 0.1 });
+    this.playAni(this.lifeState);
     if (this.lifeState === ELifeState.atted) timer.once(STUN_MS, this, this.recover);
   }
 
@@ -83,21 +109,6 @@ export class Monster extends LifeSprite implements IMonster {
 
   /** A clip that doesn't repeat has played to its end. */
   protected clipEnded(_name: string): void {}
-
-  /** Takes over what its row says. False when it was gone before its weapon came. */
-  protected async bind(vo: MonsterVo): Promise<boolean> {
-    this.monsterVo = vo;
-    const { monsterConfig: row, weaponConfig } = vo;
-    this._dieIntegral = row.killIntegral;
-    this._radius = row.radius;
-    this._dff = row.dff;
-    this.initHp(row.hpLimit);
-    if (row.isAtt && weaponConfig) await this.setInitWeapon(weaponConfig);
-    if (!this.displayObject || this.isDie()) return false;
-    this.setMotion(ELifeState.idle);
-    this._attScript?.setData(vo, this, Game3d.instance.deer);
-    return true;
-  }
 
   private calmDown(): void {
     this.setMotion(ELifeState.idle);

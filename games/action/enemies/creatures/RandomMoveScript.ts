@@ -1,5 +1,7 @@
 import { timer, Vector3 } from '#engine';
 import { ELifeState, EMonsterType } from '../../world/data/enums';
+import type { LifeSprite } from '../../world/entity/LifeSprite';
+import type { MonsterVo } from '../../world/rules/MonsterVo';
 import { Game3d } from '../../world/scene/Game3d';
 import type { Monster } from './Monster';
 import { Mover } from './Mover';
@@ -17,16 +19,16 @@ interface Stroller extends Monster {
 /** Strolls about in its own corner of the town, around those who do the same. */
 export class RandomMoveScript extends Mover {
   openMove = true;
-  creature!: Stroller;
+  declare self: Stroller;
   /** Middle of the area in which it wanders. */
   readonly centerPos = new Vector3();
   private range: Vector3[] = [];
   private target: Vector3 | null = null;
 
   /** With `reset` the corner lies around where it stands now. */
-  setData(self: Stroller, reset = false): void {
-    this.creature = self;
-    this.range = (self.monsterVo.range ?? []).map(([x, z]) => new Vector3(x, 0, z));
+  override setData(monsterVo: MonsterVo, self: Stroller, deer: LifeSprite | null, reset = false): void {
+    super.setData(monsterVo, self, deer);
+    this.range = (monsterVo.range ?? []).map(([x, z]) => new Vector3(x, 0, z));
     if (this.range.length < 4) return;
     if (reset) {
       const middle = this.range.reduce((sum, one) => sum.add(one), new Vector3()).divideScalar(4);
@@ -39,7 +41,7 @@ export class RandomMoveScript extends Mover {
   }
 
   protected override move(): void {
-    const { creature, target, owner } = this;
+    const { self: creature, target, owner } = this;
     if (!this.openMove || HELD.includes(creature.lifeState) || creature.canRandomMove?.() === false) return;
     if (!target) {
       if (creature.lifeState !== ELifeState.idle && creature.setMotion(ELifeState.idle)) this.keepPace(0);
@@ -51,8 +53,8 @@ export class RandomMoveScript extends Mover {
       timer.once(REST_MS, this, this.pick);
       return;
     }
-    const speed = creature.monsterVo.monsterConfig.slowMoveSpeed;
-    way.setLength(speed * this.seconds);
+    const speed = this._monsterVo.monsterConfig.slowMoveSpeed;
+    way.setLength(speed * this.deltaTime);
     this.face(way);
     this.avoid(way);
     this.step(way);
@@ -69,9 +71,9 @@ export class RandomMoveScript extends Mover {
 
   /** What would lead into somebody is taken out of the step. */
   private avoid(way: Vector3): void {
-    const { creature, owner } = this;
+    const { self: creature, owner } = this;
     const { peoples, cattles } = Game3d.instance;
-    const isCow = creature.monsterVo.monsterConfig.type === EMonsterType.cattle;
+    const isCow = this._monsterVo.monsterConfig.type === EMonsterType.cattle;
     const { x, z } = owner.position;
     for (const other of (isCow ? cattles : peoples) as unknown as readonly Monster[]) {
       if (other === creature || !other.displayObject || other.isDie()) continue;

@@ -15,9 +15,10 @@ const MOO_MS = 2000;
 export class Cattle extends Monster {
   private canSound = true;
 
-  override setMonsterVo(vo: MonsterVo): void {
-    super.setMonsterVo(vo);
-    this.displayObject!.addScript(RandomMoveScript).setData(this);
+  override async setMonsterVo(vo: MonsterVo): Promise<boolean> {
+    if (!(await super.setMonsterVo(vo))) return false;
+    this.displayObject!.addScript(RandomMoveScript).setData(vo, this, Game3d.instance.deer);
+    return true;
   }
 
   override atted(att: number, pos?: Vector3): number | undefined {

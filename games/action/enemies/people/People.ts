@@ -20,6 +20,7 @@ import { groundAt } from '../creatures/ground';
 import { Monster } from '../creatures/Monster';
 import { RandomMoveScript } from '../creatures/RandomMoveScript';
 import { PoliceMove } from '../police/PoliceMove';
+import { celebrateJoining } from './celebrateJoining';
 
 const { Deer, Ray, Weapon, Car, Build, Monster: Police } = LayerDefine;
 const STRANGER_MASK = Deer | Ray | Weapon | Car;
@@ -34,7 +35,7 @@ const BODY_RADIUS = 0.5;
 const MAX_STEP = 0.6;
 /** Node names of women, who scream in a higher voice. */
 const WOMEN = /^peopel_n/;
-/** Actions that a stroll doesn't cut short. */
+/** Actions that neither strolling nor following cuts short. */
 const BUSY: readonly string[] = [EPeopleAction.dance, EPeopleAction.sayHallo];
 /** Actions after which a person stands idle again. */
 const RETURNS_TO_IDLE: readonly string[] = [...BUSY, EPeopleAction.atted, EPeopleAction.qi];
@@ -42,6 +43,8 @@ const RETURNS_TO_IDLE: readonly string[] = [...BUSY, EPeopleAction.atted, EPeopl
 /** Somebody of the town: strolls, falls over, gets up, and may join the deer's gang. */
 export class People extends Monster implements IPeople {
   isDeer = false;
+  /** The damage of a follower's bump. */
+  attNum = 0;
   /** Has followed the deer before: a task counts each person once. */
   private wasDeer = false;
   private isDao = false;
@@ -54,6 +57,7 @@ export class People extends Monster implements IPeople {
 
   override initDisplay(node: Node3): void {
     this._collisionGroup = LayerDefine.People;
+    this._canCollideWith = STRANGER_MASK;
     super.initDisplay(node);
     this.shadow = node.child('shadow');
     this.antlers = ZNUtils.findChild(node, NodeName.Antlers);
@@ -62,18 +66,25 @@ export class People extends Monster implements IPeople {
     MesManager.instance.on3d(EEventScene.DeerStopDance, this, this.StopDance);
   }
 
-  override setMonsterVo(vo: MonsterVo): void {
-    super.setMonsterVo(vo);
+  override async setMonsterVo(vo: MonsterVo): Promise<boolean> {
+    if (!(await super.setMonsterVo(vo))) return false;
     const node = this.displayObject!;
-    this.follow = node.addScript(PoliceMove, { creature: this, enabled: false });
-    if (!vo.range) return;
-    this.stroll = node.addScript(RandomMoveScript);
-    this.stroll.setData(this, true);
+    const { deer } = Game3d.instance;
+    this.attNum = vo.monsterConfig.att;
+    this.follow = node.addScript(PoliceMove, { enabled: false });
+    this.follow.setData(vo, this, deer);
+    this.stroll = vo.range ? node.addScript(RandomMoveScript) : null;
+    this.stroll?.setData(vo, this, deer, true);
+    return true;
+  }
+
+  override get isBusy(): boolean {
+    return BUSY.includes(this.action);
   }
 
   canRandomMove(): boolean {
     const free = [ELifeState.idle, ELifeState.run, ELifeState.walk].includes(this.lifeState);
-    return !this.isDeer && free && !BUSY.includes(this.action);
+    return !this.isDeer && free && !this.isBusy;
   }
 
   // ---- Hits
@@ -151,7 +162,9 @@ export class People extends Monster implements IPeople {
     if (!this.isDie()) this.deerSun(!this.isDeer);
   }
 
-  private deerSun(joins: boolean): void {
+  /** Joins the deer, or leaves it. */
+  deerSun(joins: boolean): void {
+    if (joins === this.isDeer) return;
     this.isDeer = joins;
     this.faction = joins ? EFaction.friendly : EFaction.enemy;
     this.mask = joins ? FRIEND_MASK : STRANGER_MASK;
@@ -164,6 +177,7 @@ export class People extends Monster implements IPeople {
     }
     Game3d.instance.deerPeoples.push(this);
     AudioManager.instance.playSound(ESoundName.deerSun + MathEx.RandomInt(1, 3));
+    celebrateJoining(this.displayObject!, this.antlers);
     if (this.wasDeer) return;
     this.wasDeer = true;
     MesManager.instance.event3d(EEventScene.TaskChange, ETaskType.deerOnePeople);
@@ -175,7 +189,7 @@ export class People extends Monster implements IPeople {
     if (!(life instanceof LifeSprite) || life.faction === this.faction) return;
     const place = this.pos();
     place.y += 1;
-    life.atted(this.monsterVo.monsterConfig.att, place);
+    life.atted(this.attNum, place);
   }
 
   sayHello(): void {
@@ -203,6 +217,8 @@ export class People extends Monster implements IPeople {
 
   override catch(hand: Node3): void {
     stopTweens(this.displayObject!.position);
+    timer.clear(this, this.onStandup);
+    this.isDao = false;
     super.catch(hand);
     if (this.stroll) this.stroll.openMove = false;
     this.play(EPeopleAction.Caught);
@@ -230,9 +246,7 @@ export class People extends Monster implements IPeople {
 
   private play(action: string): void {
     this.action = action;
-    if (!this.ani) return;
-    this.ani.speed = 1;
-    this.ani.play(action, { fade: 0.1 });
+    this.playAni(action);
   }
 
   private set solid(on: boolean) {

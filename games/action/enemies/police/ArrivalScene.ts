@@ -58,10 +58,6 @@ export class ArrivalScene {
     MesManager.instance.on3d(EEventScene.skipBornAni, this, this.end);
   }
 
-  get isOn(): boolean {
-    return this.wave !== null;
-  }
-
   async play(wave: RiskVo): Promise<void> {
     this.wave = wave;
     if (this.liftFloor) this.liftFloor.position.y = LIFT_DOWN;

@@ -1,4 +1,4 @@
-import { Ease, timer, type Vector3 } from '#engine';
+import { Body, Ease, timer, Vector3 } from '#engine';
 import { EBearAniName, ELifeState, ETaskType } from '../../world/data/enums';
 import { EEventScene } from '../../world/events/EEventScene';
 import { MesManager } from '../../world/events/MesManager';
@@ -6,6 +6,8 @@ import { Police } from './Police';
 
 /** How long nothing stops it after a roar: under steady fire it would never arrive. */
 const ENRAGED_MS = 2500;
+/** How a dead bear is thrown: metres and radians a second. */
+const TOPPLE = { back: 3, up: 4.5, spin: 4 };
 const CLIPS: Partial<Record<ELifeState, EBearAniName>> = {
   [ELifeState.att]: EBearAniName.att,
   [ELifeState.atted]: EBearAniName.atted,
@@ -27,20 +29,18 @@ export class Bear extends Police {
 
   override stateChange(): void {
     const { lifeState, _policeMove } = this;
-    if (_policeMove) _policeMove.held = lifeState === ELifeState.atted;
+    if (_policeMove) _policeMove.openFollow = lifeState !== ELifeState.atted;
     if (lifeState === ELifeState.atted) {
       this.stoppable = false;
       timer.once(ENRAGED_MS, this, this.calm);
     }
     const clip = CLIPS[lifeState];
-    if (!clip || !this.ani) return;
-    this.ani.speed = 1;
-    this.ani.play(clip, { fade: 0.1 });
+    if (clip) this.playAni(clip);
   }
 
   protected override clipEnded(name: string): void {
     if (this.isDie()) return;
-    if (name === EBearAniName.atted) this.ani!.play(EBearAniName.hou, { fade: 0.1 });
+    if (name === EBearAniName.atted) this.playAni(EBearAniName.hou);
     if (name === EBearAniName.hou) this.setMotion(ELifeState.idle, true);
     if (name === EBearAniName.att && this.lifeState === ELifeState.att) this.setMotion(ELifeState.idle, true);
   }
@@ -50,6 +50,16 @@ export class Bear extends Police {
     this.clear();
     MesManager.instance.event3d(EEventScene.TaskChange, ETaskType.killBear);
     this.shrink(1000, Ease.elasticInOut);
+    this.addOimoRig();
+    this.topple();
+  }
+
+  /** Throws the body over backwards: left alone it would stay on its four feet. */
+  private topple(): void {
+    const body = this.oimoRig!.node.get(Body)!;
+    const { x, z } = this.displayObject!.forward;
+    body.velocity = new Vector3(-x * TOPPLE.back, TOPPLE.up, -z * TOPPLE.back);
+    body.angularVelocity = new Vector3(-z, 0, x).multiplyScalar(TOPPLE.spin);
   }
 
   private calm(): void {

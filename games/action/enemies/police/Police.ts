@@ -1,7 +1,9 @@
 import { type EaseFunction, type Node3, tween, type Vector3 } from '#engine';
 import { MathEx } from '../../framework/utils/MathEx';
 import { Utils } from '../../framework/utils/Utils';
-import { EEffectType, ELifeState, ETaskType } from '../../world/data/enums';
+import { OimoManager, type Rig } from '../../player/physics/OimoManager';
+import { EEffectType, ETaskType } from '../../world/data/enums';
+import { LayerDefine } from '../../world/data/LayerDefine';
 import { EffectManager } from '../../world/effects/EffectManager';
 import { EEventUI } from '../../world/events/EEventUI';
 import { MesManager } from '../../world/events/MesManager';
@@ -21,6 +23,7 @@ const IN_A_ROW = 10;
 /** Sent by a station to catch the deer. */
 export class Police extends Monster {
   _policeMove: PoliceMove | null = null;
+  protected oimoRig: Rig | null = null;
 
   /** Number `index` of its wave, in front of the station. */
   bornInCenter(bornPos: Vector3, index: number, vo: MonsterVo): void {
@@ -30,12 +33,13 @@ export class Police extends Monster {
     const z = bornPos.z + Math.floor(index / IN_A_ROW) + MathEx.Random(-0.5, 0.5);
     node.position.set(x, bornPos.y, z);
     node.position.y = groundAt(node.position) ?? bornPos.y;
-    this.setMonsterVo(vo);
+    void this.setMonsterVo(vo);
   }
 
-  protected override async bind(vo: MonsterVo): Promise<boolean> {
-    if (!(await super.bind(vo))) return false;
-    this._policeMove = this.displayObject!.addScript(PoliceMove, { creature: this });
+  override async setMonsterVo(vo: MonsterVo): Promise<boolean> {
+    if (!(await super.setMonsterVo(vo))) return false;
+    this._policeMove = this.displayObject!.addScript(PoliceMove);
+    this._policeMove.setData(vo, this, Game3d.instance.deer);
     if (this.ani) this.ani.exactColliders = false; // batons and paws are boxes much larger than a step
     this.initData();
     return true;
@@ -44,10 +48,15 @@ export class Police extends Monster {
   /** Bound, armed, and on its way. */
   protected initData(): void {}
 
-  override stateChange(): void {
-    super.stateChange();
-    if (this.ani && this.lifeState !== ELifeState.run && this.lifeState !== ELifeState.walk)
-      this.ani.speed = 1;
+  /** Gives it a free body that meets only the ground: from now on it falls and tumbles. */
+  addOimoRig(): void {
+    const { Monster: group, Plane: mask } = LayerDefine;
+    this.oimoRig ??= OimoManager.instance.CreateFromObj(this.displayObject!, { group, mask });
+  }
+
+  closeOimoRig(): void {
+    OimoManager.instance.RemoveRig(this.oimoRig);
+    this.oimoRig = null;
   }
 
   override die(): void {
@@ -77,6 +86,7 @@ export class Police extends Monster {
 
   override dispose(clearDis = true): void {
     this.clear();
+    this.closeOimoRig();
     super.dispose(clearDis);
   }
 

@@ -16,14 +16,16 @@ import { Police } from './Police';
 
 /** A police station: its garage lies in the ground, and sends out those who are after the deer. */
 export class PoliceBorn implements IPoliceBorn {
+  /** Waves that were called during a scene, each with its station: the scenes play one after the other. */
+  private static waiting: (readonly [PoliceBorn, RiskVo])[] = [];
   private node!: Node3;
   private arrival!: ArrivalScene;
 
   initDisplay(node: Node3): void {
     this.node = node;
     this.arrival = new ArrivalScene(node, (wave) => {
-      void this.sendOut(wave);
       MesManager.instance.event3d(EEventScene.endViewPolice);
+      void this.sendOut(wave);
     });
   }
 
@@ -32,11 +34,11 @@ export class PoliceBorn implements IPoliceBorn {
     const wave = RiskManager.instance.lastRiskVo;
     if (isPeaceful(LevelProxy.instance.nowLevelId()) || !wave || this.node.destroyed) return;
     Game3d.instance.comingPolices += wave.monsterVos.length;
-    // One scene after the other: who is late comes without one.
-    if (Game3d.instance.viewPoliceBorn) {
-      void this.sendOut(wave);
-      return;
-    }
+    if (Game3d.instance.viewPoliceBorn) PoliceBorn.waiting.push([this, wave]);
+    else await this.show(wave);
+  }
+
+  private async show(wave: RiskVo): Promise<void> {
     MesManager.instance.event3d(EEventScene.startViewPolice);
     AudioManager.instance.playSound(ESoundName.policeBorn);
     Game3d.instance.viewPoliceBorn = true;
@@ -46,6 +48,7 @@ export class PoliceBorn implements IPoliceBorn {
   /** Ends the scene; nobody comes out any more. */
   stopAni(): void {
     this.arrival.dispose();
+    PoliceBorn.waiting = [];
     Game3d.instance.viewPoliceBorn = false;
   }
 
@@ -63,7 +66,7 @@ export class PoliceBorn implements IPoliceBorn {
         return;
       }
       game.comingPolices--;
-      this.openStage();
+      if (i === 0) this.resume();
       if (!node) continue;
       SceneManager.instance.getNowScene()!.scene.add(node);
       const officer = game.getMonsterByType(vo.monsterConfig.type, node);
@@ -71,13 +74,14 @@ export class PoliceBorn implements IPoliceBorn {
       officer.bornInCenter(place, i, vo);
       game.polices.push(officer);
     }
-    this.openStage();
+    if (wave.monsterVos.length === 0) this.resume();
   }
 
-  /** Lets the fight go on once the arrival has been shown. */
-  private openStage(): void {
-    if (!Game3d.instance.viewPoliceBorn || this.arrival.isOn) return;
+  /** The wave's first officer stands: the fight goes on, or the next scene begins. */
+  private resume(): void {
     Game3d.instance.viewPoliceBorn = false;
     AudioManager.instance.stopSound(ESoundName.policeBorn);
+    const [station, wave] = PoliceBorn.waiting.shift() ?? [];
+    if (station && wave) void station.show(wave);
   }
 }

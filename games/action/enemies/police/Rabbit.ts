@@ -32,7 +32,7 @@ export class Rabbit extends Police {
     const sees = gun.aimTarget(pos, this.attedPos());
     if (sees === this._startJuji) return;
     this._startJuji = sees;
-    if (this._policeMove) this._policeMove.held = sees;
+    if (this._policeMove) this._policeMove.openFollow = !sees;
     if (sees) timer.loop(Const.rabitAimTime, this, this.openAtt);
     else {
       timer.clear(this, this.openAtt);

@@ -52,7 +52,7 @@ export class Bullet {
     const url = ResUrl.prefab_url(this.weaponConfig.prefabName);
     this.place.copy(initPos);
     this.from.copy(initPos);
-    this.dire.copy(dire);
+    this.setDire(dire);
     const flash = { place: initPos, aim: dire, size: size * sizeAt(initPos) };
     GlobalUnit.s3d.effects.play(EFFECTS.muzzle, flash);
     GlobalUnit.s3d.effects.play(EFFECTS.trace, {
@@ -70,13 +70,17 @@ export class Bullet {
     SceneManager.instance.getNowScene()!.scene.add(this.node);
     this.show(this.node);
     timer.everyFrame(this, this.fly);
-    if (random) timer.loop(STRAY_EVERY_MS, this, this.stray);
+    if (random) timer.loop(STRAY_EVERY_MS, this, this.randomOffset);
+  }
+
+  setDire(dire: Vector3): void {
+    this.dire.copy(dire);
   }
 
   private fly(): void {
     const { node, place, dire, weaponConfig } = this;
     if (!node || node.destroyed) {
-      timer.clearAll(this);
+      this.clearFly();
       return;
     }
     const next = place.clone().addScaledVector(dire, (weaponConfig.speed * timer.delta) / 1000);
@@ -90,10 +94,9 @@ export class Bullet {
 
   private strike({ point, normal, collider }: Hit): void {
     const life = entityOf(collider);
-    if (life instanceof LifeSprite) {
-      life.atted(shotDamage(this.weaponConfig, this.faction), point.clone());
+    const damage = shotDamage(this.weaponConfig, this.faction);
+    if (life instanceof LifeSprite && life.atted(damage, point.clone()) !== undefined)
       Impact.instance.hit(life, blowOf(this.weaponConfig), this.from);
-    }
     GlobalUnit.s3d.effects.play(EFFECTS.impact, { place: point, aim: normal, size: sizeAt(point) });
     const far = Game3d.instance.deer?.displayObject ? point.distanceTo(Game3d.instance.deer.pos()) : EARSHOT;
     if (far < EARSHOT)
@@ -111,13 +114,18 @@ export class Bullet {
     node.euler.set(-MathUtils.radToDeg(Math.asin(y)), MathUtils.radToDeg(Math.atan2(x, z)), 0);
   }
 
-  private stray(): void {
+  private randomOffset(): void {
     const turn = (): number => (0.5 - Math.random()) * STRAY_TURN;
     this.dire.add(new Vector3(turn(), turn(), turn())).normalize();
   }
 
-  private dispose(): void {
+  /** Ends its flight; it stays where it is. */
+  clearFly(): void {
     timer.clearAll(this);
+  }
+
+  dispose(): void {
+    this.clearFly();
     if (!this.node) return;
     this.node.remove();
     ZNObjPool.instance.ReturnObj(this.url, this.node);

@@ -6,8 +6,7 @@ import { Gun } from './Gun';
 /** Throws grenades. */
 export class Cases extends Gun {
   protected override _att(pos: Vector3 | null): void {
-    const from = this.muzzlePos();
-    if (!from) console.error('不存在枪口位置', this.weaponConfig.weaponPrefabName);
+    const from = this.launchPos();
     if (from && pos)
       void new Grenade(this.weaponConfig, this.faction).startAtt(from, Utils.direOneDisV3(pos, from));
   }

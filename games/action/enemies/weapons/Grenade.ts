@@ -1,4 +1,4 @@
-import { Body, type Collider, MathUtils, type Node3, timer, Vector3 } from '#engine';
+import { Body, type Collider, MathUtils, type Node3, Script, timer, Vector3 } from '#engine';
 import { ResUrl } from '../../framework/ui/ResUrl';
 import { ZNRes } from '../../framework/ui/ZNRes';
 import { Utils } from '../../framework/utils/Utils';
@@ -16,6 +16,7 @@ import { Collision } from '../../world/entity/Collision';
 import { LifeSprite } from '../../world/entity/LifeSprite';
 import { entityOf, setEntity } from '../../world/entity/owners';
 import { Game3d } from '../../world/scene/Game3d';
+import { GlobalUnit } from '../../world/scene/GlobalUnit';
 import { SceneManager } from '../../world/scene/SceneManager';
 import { AudioManager } from '../../world/sound/AudioManager';
 import { ESoundName } from '../../world/sound/ESoundName';
@@ -28,8 +29,10 @@ const BLAST_SCALE = 10;
 const MIN_RISE = 0.05;
 /** How far a level throw goes (m): any nearer it would hit whoever threw it. */
 const THROW_DISTANCE = 10;
+/** Angular damping that keeps a ball on a slope. */
+const NO_ROLLING = 100;
 
-/** Flies in an arc, rolls, waits, and goes off. */
+/** Flies in an arc, lies where it lands, and goes off. */
 export class Grenade extends Collision {
   private _isBoom = false;
   private readonly _hasAttedLife = new Set<LifeSprite>();
@@ -63,7 +66,15 @@ export class Grenade extends Collision {
     }
     this.oimoRig = OimoManager.instance.CreateFromObj(node, { group: Weapon, mask: Build | Car | Plane });
     this.oimoRig.node.get(Body)!.velocity = throwTowards(initPos, dire);
-    timer.once(Const.casesBoomTime * 1000, this, this._boom);
+    this.oimoRig.node.addScript(StopsOnContact);
+    this.burnFuse(GlobalUnit.playTime + Const.casesBoomTime * 1000);
+  }
+
+  /** The fuse runs on the level's clock: a pause stops physics, so a blast in it would touch nobody. */
+  private burnFuse(due: number): void {
+    const left = Math.round(due - GlobalUnit.playTime);
+    if (left > 0 && !this.displayObject?.destroyed) timer.once(left, this, this.burnFuse, due);
+    else this._boom();
   }
 
   override getModel(): Node3 | null {
@@ -77,8 +88,7 @@ export class Grenade extends Collision {
       return;
     }
     this._isBoom = true;
-    OimoManager.instance.RemoveRig(this.oimoRig);
-    this.oimoRig = null;
+    this.closeRig();
     AudioManager.instance.playSound(ESoundName.shouleiBoom);
     void EffectManager.instance.PlayEffectById(EEffectType.SL_baozha, 2, node.worldPosition);
     show(node, NodeName.cases, false);
@@ -95,16 +105,30 @@ export class Grenade extends Collision {
     const place = this.displayObject!.worldPosition;
     life.flyed(place);
     if (life.faction === this.faction) return;
-    life.atted(blastDamage(this.weaponConfig, this.faction), place);
-    Impact.instance.hit(life, 'grenade', place);
+    if (life.atted(blastDamage(this.weaponConfig, this.faction), place) !== undefined)
+      Impact.instance.hit(life, 'grenade', place);
     this._hasAttedLife.add(life);
+  }
+
+  /** Removes the body that carries it. */
+  closeRig(): void {
+    OimoManager.instance.RemoveRig(this.oimoRig);
+    this.oimoRig = null;
   }
 
   override dispose(): void {
     this._isBoom = false;
-    OimoManager.instance.RemoveRig(this.oimoRig);
-    this.oimoRig = null;
+    this.closeRig();
     super.dispose();
+  }
+}
+
+/** Whatever a grenade meets stops it: it drops from a wall, and lies where it lands. */
+class StopsOnContact extends Script<Node3> {
+  override onCollisionEnter(): void {
+    const body = this.owner.get(Body)!;
+    body.velocity = body.angularVelocity = new Vector3();
+    body.angularDamping = NO_ROLLING;
   }
 }
 

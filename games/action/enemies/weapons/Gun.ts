@@ -1,7 +1,9 @@
-import { type Node3, tween, type Vector3 } from '#engine';
+import { type Node3, stopTweens, tween, type Vector3 } from '#engine';
 import { Utils } from '../../framework/utils/Utils';
+import { LayerDefine } from '../../world/data/LayerDefine';
 import { NodeName } from '../../world/data/NodeName';
 import type { LifeSprite } from '../../world/entity/LifeSprite';
+import { GlobalUnit } from '../../world/scene/GlobalUnit';
 import { AudioManager } from '../../world/sound/AudioManager';
 import { ESoundName } from '../../world/sound/ESoundName';
 import { Bullet } from './Bullet';
@@ -10,6 +12,8 @@ import { Weapon } from './Weapon';
 /** Metres by which it jumps back in the antlers, by the prefab of its model. */
 const RECOIL: Record<string, number> = { handGun: 0.12, AK: 0.1, machine: 0.07, rifle: 0.22, LaserGun: 0.1 };
 const RECOIL_MS = 110;
+const { Build, Car, Monster, People, Ray } = LayerDefine;
+const OBSTACLES = { group: Ray, mask: Build | Car | Monster | People };
 
 /** Fires one bullet at every blow. */
 export class Gun extends Weapon {
@@ -22,18 +26,39 @@ export class Gun extends Weapon {
     AudioManager.instance.playSound(ESoundName.wearGun);
   }
 
+  override takeOff(): void {
+    this.stopAtt();
+    if (this.displayObject) stopTweens(this.displayObject.position); // the recoil
+    super.takeOff();
+  }
+
   override stopAtt(): void {
     super.stopAtt();
     this.flash(false);
   }
 
   protected override _att(pos: Vector3 | null): void {
-    const from = this.muzzlePos();
-    if (!from) console.error('不存在枪口位置', this.weaponConfig.weaponPrefabName);
+    const from = this.launchPos();
     if (!from || !pos) return;
-    void new Bullet(this.weaponConfig, this.faction).startAtt(from, Utils.direOneDisV3(pos, from));
+    void this._createBullet().startAtt(from, Utils.direOneDisV3(pos, from));
     this.flash(true);
     this.kick();
+  }
+
+  protected _createBullet(): Bullet {
+    return new Bullet(this.weaponConfig, this.faction);
+  }
+
+  /**
+   * Where a shot starts: at the muzzle, or above the wearer's chest when the muzzle has sunk into something. A bullet
+   * doesn't hit what it starts in.
+   */
+  protected launchPos(): Vector3 | null {
+    const muzzle = this.muzzlePos();
+    if (!muzzle) console.error('不存在枪口位置', this.weaponConfig.weaponPrefabName);
+    if (!muzzle || !this._lifeSprite) return muzzle;
+    const chest = this._lifeSprite.attedPos().setY(muzzle.y);
+    return GlobalUnit.s3d.physics.castRay(chest, muzzle, OBSTACLES) ? chest : muzzle;
   }
 
   /** Only when worn: then it rests at the origin of its place. */

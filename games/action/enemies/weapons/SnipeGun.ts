@@ -16,7 +16,7 @@ export class SnipeGun extends Gun {
   private ray: Node3 | null = null;
 
   override initData(): void {
-    this.canAtt = false;
+    this.weaponScript.canAtt = false;
     this.ray = this.displayObject && ZNUtils.findChild(this.displayObject, NodeName.ray);
     this.faction = EFaction.enemy;
   }
@@ -40,23 +40,23 @@ export class SnipeGun extends Gun {
     const isWalled =
       chest && GlobalUnit.s3d.physics.castRay(pos, chest, { group: Ray, mask: WALLS }) !== null;
     const seen = !isWalled && hit?.collider.group === Deer;
-    if (!seen) this.canAtt = false;
+    if (!seen) this.weaponScript.canAtt = false;
     this.draw(hit?.distance ?? attRange);
     return seen;
   }
 
   /** ms until it could fire again. */
   attInterval(): number {
-    return this.resting;
+    return this.weaponScript.attInterval;
   }
 
   openAtt(): void {
-    this.canAtt = true;
+    this.weaponScript.canAtt = true;
   }
 
   override stopAtt(): void {
     super.stopAtt();
-    this.canAtt = false;
+    this.weaponScript.canAtt = false;
     this.draw(0);
   }
 

@@ -20,6 +20,7 @@ import { GlobalUnit } from '../../world/scene/GlobalUnit';
 import { SceneManager } from '../../world/scene/SceneManager';
 import { AudioManager } from '../../world/sound/AudioManager';
 import { struck } from './struck';
+import { WeaponScript } from './WeaponScript';
 
 const { People, Monster, Build, Car, Deer, Plane, Mecha, Ray } = LayerDefine;
 const TARGETS = People | Monster | Build | Car;
@@ -46,19 +47,16 @@ export class Weapon extends Collision implements IWeapon {
   faction!: EFaction;
   /** It strikes right now. */
   attState = false;
-  /** Off: it rests whatever its owner wants. */
-  protected canAtt = true;
+  protected readonly weaponScript = new WeaponScript();
   protected muzzle: Node3 | null = null;
   /** Who put it on. */
   protected _lifeSprite: LifeSprite | null = null;
   private readonly _hasAddLife = new Set<LifeSprite>();
   private glow: Node3 | null = null;
   private readonly halo = new Halo();
-  /** When it can strike again, on the level's clock. */
-  private readyAt = 0;
   private gone = false;
   /** It lies in the world, and anybody may pick it up. */
-  private lies = false;
+  protected lies = false;
 
   async initWeapon(
     config: WeaponRow,
@@ -69,6 +67,7 @@ export class Weapon extends Collision implements IWeapon {
     this.weaponConfig = config;
     this.weaponType = config.type;
     this.faction = faction;
+    this.weaponScript.setData(config);
     if (config.putInHand) Game3d.instance.canHandLifes.push(this);
     // Weapons on the deer's own body, its hooves for one, must not touch the deer.
     const mask = weaponDisplay && faction === 0 ? TARGETS : TARGETS | Deer;
@@ -116,9 +115,9 @@ export class Weapon extends Collision implements IWeapon {
   /** True when a blow begins. `pos` is looked at when it strikes: it may move until then. */
   att(pos?: Vector3 | null, sound = true): boolean | undefined {
     if (!this.displayObject) return undefined;
-    if (this.attState || !this.canAtt || GlobalUnit.playTime < this.readyAt) return false;
+    if (this.attState || !this.weaponScript.checkCanAtt()) return false;
     this._hasAddLife.clear();
-    this.rest();
+    this.weaponScript.resetAttInterVal();
     timer.once(this.weaponConfig.attStartTime, this, this.strike, pos ?? null, sound);
     return true;
   }
@@ -127,16 +126,11 @@ export class Weapon extends Collision implements IWeapon {
     timer.clearAll(this);
     this.attState = false;
     this._hasAddLife.clear();
-    this.rest();
+    this.weaponScript.resetAttInterVal();
   }
 
   muzzlePos(): Vector3 | null {
     return this.muzzle?.worldPosition ?? null;
-  }
-
-  /** ms until it may strike again. */
-  protected get resting(): number {
-    return this.readyAt - GlobalUnit.playTime;
   }
 
   /** Shots leave here. */
@@ -148,10 +142,6 @@ export class Weapon extends Collision implements IWeapon {
     this.attState = true;
     this._att(pos);
     timer.once(attEndTime - attStartTime, this, this.stopAtt);
-  }
-
-  private rest(): void {
-    this.readyAt = GlobalUnit.playTime + (this.weaponConfig?.attInterval ?? 0);
   }
 
   override onTriggerStay(_trigger: ColliderTrigger, other: Collider): void {

@@ -1,73 +1,47 @@
 // @vitest-environment happy-dom
-import { afterEach, beforeAll, beforeEach, expect, it, vi } from 'vitest';
-import { Node3, startPhysics, ticker, Vector3 } from '#engine';
+import { describe, expect, it, vi } from 'vitest';
+import { Node3, ticker, Vector3 } from '#engine';
 import { EFaction } from '../../world/data/enums';
-import { LayerDefine } from '../../world/data/LayerDefine';
-import type { BuildRow, WeaponRow } from '../../world/data/tables';
-import { LifeSprite } from '../../world/entity/LifeSprite';
+import { WeaponConfig, type WeaponRow } from '../../world/data/tables';
+import { Impact } from '../../world/effects/Impact';
 import { TaskManager } from '../../world/rules/TaskManager';
 import { TaskVo } from '../../world/rules/TaskVo';
 import { Game3d } from '../../world/scene/Game3d';
-import { GameScript } from '../../world/scene/GameScript';
 import { GlobalUnit } from '../../world/scene/GlobalUnit';
-import { Build } from '../buildings/Build';
+import { box, house, puppet, run, useBareLevel } from '../bareLevel';
+import { Grenade } from './Grenade';
+import { HandGun } from './HandGun';
 import { Sword } from './Sword';
 
 const SWORD = { type: 7, att: 10, attStartTime: 200, attEndTime: 500, attInterval: 300, sound: 'sword' };
-const HOUSE = { type: 2, hp: 100, dff: 0, killIntegral: 0, destory: true, breakPrefabName: '', viewDis: -1 };
+const [LAUNCHER, PISTOL] = [5, 6];
 const MS = 60 / 1000;
+const game = Game3d.instance;
 
-type Triple = [number, number, number];
+useBareLevel();
 
-beforeAll(async () => {
-  for (const level of ['log', 'warn', 'error'] as const)
-    vi.spyOn(console, level).mockImplementation(() => {});
-  await startPhysics();
-  GlobalUnit.InitAll();
-});
-
-let root: Node3;
-beforeEach(() => {
-  root = GlobalUnit.s3d.root.add(new Node3('level'));
-  root.addScript(GameScript, { game: Game3d.instance });
-});
-afterEach(() => {
-  GlobalUnit.pause = false;
-  root.destroy();
-});
-
-function thing(size: Triple, at: Triple): Node3 {
-  const node = root.add(new Node3());
-  node.position.set(...at);
-  return node.addComponent({ type: 'collider', shapes: [{ kind: 'box', size }] });
-}
-
-function alive<T extends LifeSprite>(life: T, at: Triple): T {
-  life._collisionGroup = LayerDefine.Monster;
-  life.initDisplay(thing([1, 1, 1], at));
-  life.initHp(100);
-  return life;
-}
-
-async function sword(faction = EFaction.friendly): Promise<Sword> {
+async function sword(dropPos?: Vector3): Promise<Sword> {
   const weapon = new Sword();
-  await weapon.initWeapon(SWORD as WeaponRow, thing([2, 2, 2], [0, 0, 0]), faction);
+  await weapon.initWeapon(SWORD as WeaponRow, box([2, 2, 2], [0, 0, 0]), EFaction.friendly, dropPos);
+  game.weapons.push(weapon);
   return weapon;
 }
 
-/** On the model itself, as a creature without parts. */
-class Puppet extends LifeSprite {
-  override getModel(): Node3 | null {
-    return this.displayObject;
-  }
+/** Its muzzle is 1.5 m up and 1 m ahead, along +z. */
+async function pistol(dropPos?: Vector3): Promise<HandGun> {
+  const node = new Node3('handGun');
+  node.add(new Node3('muzzle')).position.set(0, 1.5, 1);
+  const gun = new HandGun();
+  await gun.initWeapon(WeaponConfig.data[PISTOL]!, node, EFaction.friendly, dropPos);
+  game.weapons.push(gun);
+  if (!dropPos) gun.wear(game.deer!, game.deer!.displayObject!.add(new Node3('antlers')));
+  return gun;
 }
 
 it('strikes after its run-up, everybody of the other side once, and rests', async () => {
   const weapon = await sword();
-  const [near, friend, late] = [new Puppet(), new Puppet(), new Puppet()];
-  alive(near, [0.5, 0, 0]);
-  alive(friend, [0, 0.5, 0]).faction = EFaction.friendly;
-  alive(late, [50, 0, 0]);
+  const [near, friend, late] = [puppet([0.5, 0, 0]), puppet([0, 0.5, 0]), puppet([50, 0, 0])];
+  friend.faction = EFaction.friendly;
   const begun: number[] = [];
   for (let tick = 0; tick < 1150 * MS; tick++) {
     if (weapon.att()) begun.push(Math.round(tick / MS));
@@ -95,13 +69,11 @@ it('does not rest itself while the game is paused', async () => {
 });
 
 it('takes a third from houses, and lends what the task lends to the player alone', async () => {
-  const house = new Build();
-  house.initDisplay(thing([1, 1, 1], [0, 0, 0]));
-  house.setBuildConfig(HOUSE as BuildRow);
+  const hut = house([1, 1, 1], [0, 0, 0]);
   const weapon = await sword();
   weapon.att();
   ticker.step(30);
-  expect(house.hp).toBe(96);
+  expect(hut.hp).toBe(96);
 
   const task = new TaskVo(0);
   Object.assign(task, { taskConfig: { rewardType: 2, reward: 50 } });
@@ -113,4 +85,81 @@ it('takes a third from houses, and lends what the task lends to the player alone
   expect(blowDamage(fist, EFaction.enemy, false)).toBe(10);
   expect(blowDamage(SWORD as WeaponRow, EFaction.friendly, false)).toBe(10);
   TaskManager.instance.resetTask();
+});
+
+describe('a gun', () => {
+  it.each([
+    { what: 'a house ahead', wall: 5, destory: true, hp: 85, felt: 1 },
+    { what: 'a house that its muzzle has sunk into', wall: 0.6, destory: true, hp: 85, felt: 1 },
+    { what: 'an indestructible house, which shows no hit', wall: 5, destory: false, hp: 100, felt: 0 },
+  ])('shoots at $what', async ({ wall, destory, hp, felt }) => {
+    const target = house([4, 4, 4], [0, 0, wall + 2], { destory });
+    const hit = vi.spyOn(Impact.instance, 'hit').mockClear();
+    (await pistol()).att(new Vector3(0, 1.5, wall + 1));
+    await run(0.5);
+    expect(target.hp).toBe(hp);
+    expect(hit).toHaveBeenCalledTimes(felt);
+  });
+
+  it('lies below the deer when it is dropped during its recoil', async () => {
+    game.deer!.displayObject!.position.z = -40;
+    const gun = await pistol();
+    gun.att(new Vector3());
+    await run(0.07);
+    gun.takeOff();
+    await run(1);
+    expect(gun.displayObject!.worldPosition.z).toBeCloseTo(-40);
+  });
+
+  it('comes down a second after the house that it lay on', async () => {
+    const below = house([4, 4, 4], [10, 0, 0]);
+    const { position } = (await pistol(new Vector3(10, 4.1, 0))).displayObject!;
+    vi.spyOn(game, 'randomDropWeapon').mockReturnValue();
+    below.atted(100);
+    await run(0.9);
+    expect(position.y).toBeCloseTo(4.1);
+    await run(0.2);
+    expect(position.y).toBeCloseTo(0.1);
+  });
+});
+
+it('a sword falls to the ground, also from a house that goes, and stays in the hand that takes it', async () => {
+  const below = house([4, 3, 4], [10, 0, 0]);
+  const weapon = await sword(new Vector3(10, 6, 0));
+  const node = weapon.displayObject!;
+  await run(5);
+  expect(node.worldPosition.y).toBeCloseTo(3, 1);
+  vi.spyOn(game, 'randomDropWeapon').mockReturnValue();
+  below.atted(100);
+  await run(2);
+  expect(node.worldPosition.y).toBeCloseTo(0, 1);
+  weapon.wear(game.deer!, box([0.1, 0.1, 0.1], [0, 2, 0]));
+  await run(1);
+  expect(node.worldPosition.toArray()).toEqual([0, 2, 0]);
+});
+
+describe('a grenade', () => {
+  const row = () => ({ ...WeaponConfig.data[LAUNCHER]!, att: 30 });
+  const thrown = () =>
+    new Grenade(row(), EFaction.friendly).startAtt(new Vector3(0, 1.5, 0), new Vector3(0, 0, 1));
+
+  it.each([
+    { when: 'after four seconds', pause: 0 },
+    { when: 'after a pause that outlasts its fuse', pause: 6 },
+  ])('lies where it lands, and $when flings everybody there and hurts enemies once', async ({ pause }) => {
+    const enemy = puppet([2, 0, 11]);
+    const friend = puppet([-2, 0, 11], EFaction.friendly);
+    const far = puppet([0, 0, 20]);
+    const hut = house([1, 1, 1], [2, 0, 13]);
+    await thrown();
+    await run(2);
+    GlobalUnit.pause = true;
+    await run(pause);
+    GlobalUnit.pause = false;
+    await run(1.9);
+    expect(enemy.hp).toBe(100);
+    await run(2);
+    expect([enemy, hut, friend, far].map(({ hp }) => hp)).toEqual([70, 70, 100, 100]);
+    expect([enemy, friend, far].map(({ flungFrom }) => flungFrom !== null)).toEqual([true, true, false]);
+  });
 });

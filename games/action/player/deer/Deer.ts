@@ -19,6 +19,7 @@ import { TaskManager } from '../../world/rules/TaskManager';
 import { Game3d } from '../../world/scene/Game3d';
 import type { CameraManager } from '../../world/view/CameraManager';
 import { DeerNeckIK } from '../neck/DeerNeckIK';
+import { NeckAtWalls } from '../neck/NeckAtWalls';
 import { CrossUIScript } from './CrossUIScript';
 import { DeerAniStateScirpt } from './DeerAniStateScirpt';
 import { DeerArms } from './DeerArms';
@@ -74,6 +75,7 @@ export class Deer extends LifeSprite implements IDeer {
     this.body = new DeerBody(model);
     this.arms = new DeerArms(this);
     this.riding = new DeerRiding(this);
+    model.addScript(NeckAtWalls, { deer: this }); // first: the aim turns the head from there
     this.neckIK = model.addScript(DeerNeckIK);
     this.moveScript = model.addScript(DeerMoveScript, { deer: this });
     this.crossUi = model.addScript(CrossUIScript);

@@ -124,6 +124,7 @@ export class DeerArms {
     if (deer.lifeState === ELifeState.run) deer.setMotion(ELifeState.runAtt);
     else if (deer.lifeState === ELifeState.walk) deer.setMotion(ELifeState.walkAtt);
     if (deer.lifeState === ELifeState.idle) deer.setMotion(ELifeState.idleAtt);
+    if (deer.lifeState === ELifeState.idleAtt) deer.moveScript.turnTowards(point3d);
   }
 
   private strikeWild(): void {

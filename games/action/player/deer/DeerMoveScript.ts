@@ -21,6 +21,8 @@ const LONG_FALL_MS = 300;
 export const ON_FOOT: readonly ELifeState[] = [ELifeState.idle, ELifeState.walk, ELifeState.run];
 /** Metres a tick. */
 const SLIP_SPEED = 0.09;
+/** Degrees that the neck of a standing deer turns by itself. */
+const MAX_NECK_TURN = 35;
 const MAY_LOOK: readonly ELifeState[] = [ELifeState.idle, ELifeState.walk, ELifeState.jump];
 
 /** Turns the stick into steps. While the deer has to turn it walks, then it breaks into a run. */
@@ -127,6 +129,15 @@ export class DeerMoveScript extends Script<Node3> {
   faceStick(): void {
     if (!this.rocker || !this.readStick()) return;
     this.owner.euler.y = Utils.updateRotation(this.dire);
+  }
+
+  /** Standing, it turns on the spot until the neck can do the rest of the way to its aim. Called every tick. */
+  turnTowards(aim: Vector3): void {
+    const { owner } = this;
+    const heading = Utils.updateRotation(aim.clone().sub(owner.worldPosition));
+    const error = MathEx.DeltaAngle(owner.euler.y, heading);
+    const beyond = Math.max(0, Math.abs(error) - MAX_NECK_TURN);
+    owner.euler.y += Math.sign(error) * Math.min(beyond, Const.deerCrazyRotateSpeed);
   }
 
   private steer(): void {

@@ -1,10 +1,12 @@
 import { Collider, type Node3, type ShapeData, type Triple } from '#engine';
 import { LayerDefine } from '../../world/data/LayerDefine';
 
-const { Deer, Ray, Weapon, Plane, Build, Car } = LayerDefine;
+const { Deer, Ray, Weapon, Plane, Build, Car, People } = LayerDefine;
 /** How far the box of a rolling car stays above the ground: kerbs pass below. */
 const CLEARANCE = 0.35;
 const OTHERS = Deer | Ray | Weapon | Car;
+/** The deer's followers bump into it. A rolling car would meet them as walls. */
+const STANDING = OTHERS | People;
 
 /**
  * What a car is to the touch. Parked, or on its round, it is a plain box. Free it rolls on four balls without friction, all
@@ -22,7 +24,7 @@ export class Chassis {
     car.addComponent({
       type: 'collider',
       group: Car,
-      mask: OTHERS,
+      mask: STANDING,
       friction: 0,
       shapes: [shape],
     });
@@ -31,7 +33,7 @@ export class Chassis {
   /** Only what rolls needs ground and walls: dozens of parked cars would feel the street in every tick. */
   set rolls(on: boolean) {
     const collider = this.car.get(Collider)!;
-    collider.mask = on ? OTHERS | Plane | Build : OTHERS;
+    collider.mask = on ? OTHERS | Plane | Build : STANDING;
     collider.shapes = on ? this.rolling : [this.parked];
   }
 }

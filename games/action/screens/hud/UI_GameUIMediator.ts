@@ -16,6 +16,7 @@ import { FloatingBars } from './FloatingBars';
 import { GoalMark } from './GoalMark';
 import { GuideChain } from './GuideChain';
 import type { HudPart } from './HudPart';
+import { JoinMark } from './JoinMark';
 import { LevelEnd } from './LevelEnd';
 import { TaskPanel } from './TaskPanel';
 import { Trouble } from './Trouble';
@@ -61,6 +62,7 @@ export class UI_GameUIMediator extends BaseUIMediator<UI_GameUI> {
       new ContextButton(ui),
       this.life,
       new FloatingBars(ui),
+      new JoinMark(ui),
       new Trouble(ui),
       new GoalMark(ui),
       new GuideChain(ui, task),

@@ -21,6 +21,7 @@ export interface EffectRow {
   id: number;
   /** Loaded with the game, and drawn once before it starts. */
   need_preload: Flag;
+  /** The name of its prefab, and of its recipe in `world/effects/recipes.ts`. */
   model_path: string;
 }
 
@@ -111,22 +112,33 @@ export interface CarRow {
 
 export interface WeaponRow {
   id: number;
-  /** `EWeaponType`. */
+  /** `EWeaponType`: chooses the class in `cast.ts`, and is the inventory slot. The deer wears one weapon of each type. */
   type: number;
+  /** The weapon's own prefab, and the name of its place on the deer's head. Empty for a part of its owner's model. */
   weaponPrefabName: string;
+  /** The prefab of its projectile. Empty for weapons that hit by touch. */
   prefabName: string;
+  /** For a weapon without a prefab of its own: the node of its owner's model that is the weapon. */
   weaponNode: string;
+  /** The deer's wild form can take it in its hand. */
   putInHand: Flag;
+  /** The deer can pick it up with the button and wear it in its antlers. */
   putInHead: Flag;
+  /** Damage of one hit, before bonuses and the target's defence. */
   att: number;
-  /** ms: between two attacks, until it strikes, until it has struck. */
+  /** ms from the end of one attack until the next may start. */
   attInterval: number;
+  /** ms from the start of an attack until it strikes or fires. */
   attStartTime: number;
+  /** ms from the start of an attack until it stops striking. */
   attEndTime: number;
+  /** Metres from the deer within which police and bosses attack with it. Not used for the deer's weapons. */
   attRange: number;
+  /** Metres a second of its bullets. */
   speed: number;
+  /** Played when it strikes or fires. */
   sound: string;
-  /** May fly out of what breaks. */
+  /** It may drop from a destroyed building or car. */
   burstOut: Flag;
 }
 

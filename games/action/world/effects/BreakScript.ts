@@ -12,6 +12,8 @@ const SHRINK_SECONDS = 0.35;
 
 interface Piece {
   readonly node: Node3;
+  /** Position and velocity in world space: the wreck that holds the piece may be turned any way. */
+  readonly place: Vector3;
   readonly speed: Vector3;
   readonly spin: Vector3;
   readonly size: Vector3;
@@ -41,6 +43,11 @@ export class BreakScript {
     for (const burst of BreakScript._breakScript) burst.dispose();
   }
 
+  /** Takes an explosion off the list of running ones. Returns false if it wasn't on it. */
+  static clear(burst: BreakScript): boolean {
+    return BreakScript._breakScript.delete(burst);
+  }
+
   private setData(nodes: readonly Node3[], center: Vector3, floor: number, speed: number): void {
     this.floor = floor;
     this.pieces = nodes.map((node) => {
@@ -49,6 +56,7 @@ export class BreakScript {
       const spin = (): number => MathEx.Random(-45, 45);
       return {
         node,
+        place: node.worldPosition,
         speed: way.multiplyScalar(speed * MathEx.Random(0.86, 1.14)),
         spin: new Vector3(spin(), spin(), spin()),
         size: node.scale.clone(),
@@ -62,26 +70,27 @@ export class BreakScript {
     const seconds = ZNUtils.deltaTimeSec;
     this.age += seconds;
     const left = Math.min(1, (Const.buildBoomDisTime - this.age) / SHRINK_SECONDS);
-    for (const { node, speed, spin, size } of this.pieces) {
+    for (const { node, place, speed, spin, size } of this.pieces) {
       if (node.destroyed) continue;
       speed.y += 2 * seconds * Const.gravity;
-      node.position.addScaledVector(speed, seconds);
+      place.addScaledVector(speed, seconds);
       node.euler.set(
         node.euler.x + spin.x * seconds,
         node.euler.y + spin.y * seconds,
         node.euler.z + spin.z * seconds,
       );
-      if (speed.y < 0 && node.worldPosition.y < this.floor) {
-        node.position.y += this.floor - node.worldPosition.y;
+      if (speed.y < 0 && place.y < this.floor) {
+        place.y = this.floor;
         speed.set(speed.x * FRICTION, -speed.y * BOUNCE, speed.z * FRICTION);
         spin.multiplyScalar(FRICTION);
       }
+      node.worldPosition = place;
       if (left < 1) node.scale.copy(size).multiplyScalar(Math.max(0.001, left));
     }
   }
 
   dispose(): void {
-    if (!BreakScript._breakScript.delete(this)) return;
+    if (!BreakScript.clear(this)) return;
     timer.clearAll(this);
     MonoHelper.instance.RemoveAction(EActionType.Update, this, this.onUpdate);
     for (const { node } of this.pieces) node.destroy();

@@ -93,7 +93,7 @@ export interface IMonster extends LifeSprite {
   /** How wide it is for others. */
   readonly radius: number;
   readonly monsterVo: MonsterVo;
-  setMonsterVo(vo: MonsterVo): void;
+  setMonsterVo(vo: MonsterVo): Promise<boolean>;
   /** Only of those that fly. */
   setFlyRoute?(road: Node3 | null): void;
 }

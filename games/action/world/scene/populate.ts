@@ -100,7 +100,7 @@ function putCreature(level: Population, row: MonsterRow, node: Node3, airRoads: 
   else if (row.type === EMonsterType.cattle) level.cattles.push(creature);
   else level.otherMonster.push(creature);
   level.initMonster.push(creature);
-  creature.setMonsterVo(OtherProxy.instance.getMonsterVoById(row.id));
+  void creature.setMonsterVo(OtherProxy.instance.getMonsterVoById(row.id));
   creature.setFlyRoute?.(routeOf(node, airRoads));
 }
 

@@ -106,6 +106,11 @@ export class AudioManager {
     return playing;
   }
 
+  /** For a sound that was started to loop: it hasn't been stopped since. */
+  isLooping(type: string): boolean {
+    return this._sounds.has(ResUrl.sound_url(type));
+  }
+
   stopSound(type: string): void {
     const url = ResUrl.sound_url(type);
     sound.stop(url);

@@ -1,0 +1,37 @@
+import { Vector3 } from '#engine';
+import type { IMonster } from '../../world/entity/roles';
+import { Game3d } from '../../world/scene/Game3d';
+
+/** Half of the deer's breadth: it pushes its way through a crowd of officers. */
+const DEER_RADIUS = 0.55;
+/** Share of their radii that an officer and a follower keep between them: so little that their colliders touch. */
+const OPPONENTS_SHARE = 0.4;
+const sum = new Vector3();
+const away = new Vector3();
+
+/** Returns the offset that takes a pursuer out of those it overlaps, and an officer out of the deer. The vector is reused. */
+export function elbowRoom(self: IMonster, deer: Vector3): Vector3 {
+  const { polices, deerPeoples } = Game3d.instance;
+  sum.set(0, 0, 0);
+  keepClearOf(polices, self);
+  keepClearOf(deerPeoples, self);
+  if (polices.includes(self)) stepAside(self, deer, self.radius + DEER_RADIUS, 1);
+  return sum;
+}
+
+function keepClearOf(others: readonly IMonster[], self: IMonster): void {
+  for (const other of others) {
+    if (other === self || !other.displayObject || other.isDie()) continue;
+    const room = (self.radius + other.radius) * (other.faction === self.faction ? 1 : OPPONENTS_SHARE);
+    stepAside(self, other.displayObject.position, room, 1 / 2);
+  }
+}
+
+/** `share`: how much of the missing room this one has to make. */
+function stepAside(self: IMonster, place: Vector3, room: number, share: number): void {
+  const distance = away.subVectors(self.displayObject!.position, place).setY(0).length();
+  if (distance >= room) return;
+  // Both on one spot: each goes its own way.
+  if (distance === 0) away.set(Math.cos(self.onlyId), 0, Math.sin(self.onlyId));
+  sum.add(away.setLength((room - distance) * share));
+}
