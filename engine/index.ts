@@ -18,6 +18,7 @@ export { type Picture, pictureFrom } from './load/pictures';
 export { BitmapLabel } from './node/BitmapLabel';
 export { Button } from './node/Button';
 export type { FillFrom } from './node/FillWindow';
+export { GreyImage } from './node/GreyImage';
 export { Image } from './node/Image';
 export { type Align, Label, type VerticalAlign } from './node/Label';
 export { List } from './node/List';

@@ -13,28 +13,23 @@ export class BDPlatform extends WXPlatform {
     this._InitLauchOption();
     this._InitShareInfo();
     this._InitSystemInfo();
+    this._CreateVideoAd();
   }
 
   protected override _CreateBannerAd(): void {
-    if (!this.data.bannerId) {
-      console.log('无有效的banner广告ID,取消加载');
-      return;
-    }
-    const { windowWidth: width, windowHeight } = this.host.getSystemInfoSync();
-    const banner: HostAd = this.host.createBannerAd({
-      adUnitId: this.data.bannerId,
-      appSid: this.sid,
-      style: { left: 0, top: 0, width },
-    });
-    this.banner = banner;
+    const window = this.bannerWindow();
+    if (!window) return;
+    const banner = this.makeBanner({ left: 0, top: 0, width: window.width }, { appSid: this.sid });
     listen(banner, {
       load: () => {
         if (this.banner !== banner) return; // hidden meanwhile
-        this.isBannerLoaded = true;
-        banner.style.top = windowHeight - banner.style.height!;
+        banner.style.top = window.height - banner.style.height!;
         banner.show();
       },
-      error: (error) => console.error('banner广告加载失败', error),
+      // The next `ShowBannerAd` makes a new one.
+      error: () => {
+        if (this.banner === banner) this.HideBannerAd();
+      },
     });
   }
 

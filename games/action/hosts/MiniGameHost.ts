@@ -32,8 +32,10 @@ export abstract class MiniGameHost {
   onLoginEnd: CallBack = null;
   onResume: ((how: LaunchOption) => void) | null = null;
   onPause: ((why: unknown) => void) | null = null;
+  platformData!: ZNPlatformData;
+  /** Runs whenever the game is hidden, until it is shown again: set it before a jump to learn that the player left. */
+  NavigateToAppSuccess: CallBack = null;
   protected host!: HostFunctions;
-  protected data!: ZNPlatformData;
   private filmButton?: HostFunctions;
 
   /** The name under which the app puts its functions on the page. */
@@ -46,7 +48,7 @@ export abstract class MiniGameHost {
       return;
     }
     this.host = host;
-    this.data = platformData;
+    this.platformData = platformData;
     this.begin();
     Object.assign(globalThis, { iplatform: this });
   }
@@ -70,6 +72,7 @@ export abstract class MiniGameHost {
     MesManager.instance.eventUI(EEventUI.GameResume);
     this.lauchOption = how;
     this._CheckUpdate();
+    this.NavigateToAppSuccess = null;
     void Awaiters.NextFrame().then(() => this.onResume?.(how));
   }
 
@@ -77,6 +80,7 @@ export abstract class MiniGameHost {
     console.log(this.name, 'OnHide', why);
     MesManager.instance.eventUI(EEventUI.GamePause);
     this.onPause?.(why);
+    this.NavigateToAppSuccess?.();
   }
 
   GetFromAppId(): string | null {
@@ -130,19 +134,22 @@ export abstract class MiniGameHost {
     }
   }
 
-  protected safeAreaOf(system: Answer): SafeArea | null {
-    return system.safeArea ?? null;
+  /** The host's `bottom` is the y of the area's lower edge; the screens want the inset. */
+  protected safeAreaOf({ safeArea, screenHeight }: Answer): SafeArea | null {
+    if (!safeArea) return null;
+    const { top, bottom, width, height } = safeArea;
+    return { top, bottom: (screenHeight ?? bottom) - bottom, width, height };
   }
 
   // ---- Sharing
 
   protected _InitShareInfo(): void {
     tell(this.host, 'showShareMenu', { withShareTicket: true });
-    this.host.onShareAppMessage(() => this._WrapShareInfo(ShareManager.instance.GetShareInfo()));
+    this.host.onShareAppMessage(() => MiniGameHost._WrapShareInfo(ShareManager.instance.GetShareInfo()));
   }
 
   /** As the app wants it. */
-  protected _WrapShareInfo({ shareTitle, shareImg, sharePath }: ShareInfo): Record<string, unknown> {
+  static _WrapShareInfo({ shareTitle, shareImg, sharePath }: ShareInfo): Record<string, unknown> {
     const query = sharePath?.split('?')[1]?.split('&');
     return {
       ...(shareTitle && { title: shareTitle }),
@@ -153,7 +160,7 @@ export abstract class MiniGameHost {
 
   /** The app doesn't tell whether it came to it. */
   ShareAppMessage(shareInfo: ShareInfo, onSuccess: CallBack, _onFailed: CallBack): void {
-    this.host.shareAppMessage(this._WrapShareInfo(shareInfo));
+    this.host.shareAppMessage(MiniGameHost._WrapShareInfo(shareInfo));
     onSuccess?.();
   }
 
@@ -210,8 +217,8 @@ export abstract class MiniGameHost {
     console.error('当前平台', this.name, '暂不支持互推游戏盒子');
   }
 
-  /** Refused, `orElse` the player may choose from other games. */
-  NavigateToApp(appId: string, path = '', extraData: object | null = null, orElse = false): Promise<boolean> {
+  /** If it is refused, with `showGC` the player may choose from other games. */
+  NavigateToApp(appId: string, path = '', extraData: object | null = null, showGC = false): Promise<boolean> {
     return new Promise((done, refuse) =>
       this.host.navigateToMiniProgram({
         appId,
@@ -222,7 +229,7 @@ export abstract class MiniGameHost {
         fail: () => {
           console.log('小游戏跳转失败：', appId);
           refuse(false);
-          if (orElse) UI_GameCenterMediator.instance.Show();
+          if (showGC) UI_GameCenterMediator.instance.Show();
         },
       }),
     );

@@ -1,3 +1,4 @@
+import { actionGameOnQQ } from '#deployment';
 import { stage, timer } from '#engine';
 import { type Answer, type HostAd, listen, succeeds } from '#sdk';
 import { EPlatformType } from '../framework/platforms/IPlatform';
@@ -13,9 +14,6 @@ export class QQPlatform extends WXPlatform {
   override readonly platform = EPlatformType.QQ;
   protected override readonly pageName = 'qq';
   isBannerShowing = false;
-  /** Ad units that only QQ has. */
-  appBoxId = '';
-  blockAdId = '';
   private appBox: HostAd | null = null;
   private blockAd: HostAd | null = null;
 
@@ -27,24 +25,14 @@ export class QQPlatform extends WXPlatform {
 
   /** Low in the middle, whatever size the app chooses. */
   protected override _CreateBannerAd(show = false): void {
-    if (!this.data.bannerId) {
-      console.log('无有效的banner广告ID,取消加载');
-      return;
-    }
-    const { windowWidth, windowHeight } = this.host.getSystemInfoSync();
-    const place = { top: windowHeight - BANNER.height, left: (windowWidth - BANNER.width) / 2 };
-    const banner: HostAd = this.host.createBannerAd({
-      adUnitId: this.data.bannerId,
-      style: { ...place, width: BANNER.width },
-    });
-    this.banner = banner;
-    this.isBannerLoaded = false;
+    const window = this.bannerWindow();
+    if (!window) return;
+    const place = { top: window.height - BANNER.height, left: (window.width - BANNER.width) / 2 };
+    const banner = this.makeBanner({ ...place, width: BANNER.width });
     listen(banner, {
       load: () => {
-        this.isBannerLoaded = true;
-        if (show && this.isBannerShowing) banner.show();
+        if (show && this.isBannerShowing && this.banner === banner) banner.show();
       },
-      error: (error) => console.error('banner广告加载失败', error),
       resize: () => Object.assign(banner.style, place),
     });
   }
@@ -85,7 +73,7 @@ export class QQPlatform extends WXPlatform {
 
   createAppBox(show = false): void {
     if (!this.appBox) {
-      this.appBox = this.host.createAppBox({ adUnitId: this.appBoxId }) as HostAd;
+      this.appBox = this.host.createAppBox({ adUnitId: actionGameOnQQ.appBoxId }) as HostAd;
       listen(this.appBox, { close: () => console.log('关闭盒子') });
     }
     const box = this.appBox;
@@ -108,7 +96,7 @@ export class QQPlatform extends WXPlatform {
 
   showBlockAd(size = 1): void {
     const ad: HostAd = this.host.createBlockAd({
-      adUnitId: this.blockAdId,
+      adUnitId: actionGameOnQQ.blockAdId,
       style: { left: BLOCK_LEFT, top: stage.height / 2 },
       size,
       orientation: 'vertical',

@@ -1,4 +1,6 @@
+import { stage } from '#engine';
 import { type CallBack, EPlatformType } from '../framework/platforms/IPlatform';
+import { CommonEventId } from '../framework/start/CommonEventId';
 import { WXPlatform } from './WXPlatform';
 
 const VIDEO = { index: 1, gametype: 1, rewardtype: 1, data: { title: '获得奖励' } };
@@ -25,10 +27,19 @@ export class QTTPlatform extends WXPlatform {
     return true;
   }
   override ShowRewardVideoAd(onSuccess: CallBack, onSkipped: CallBack): void {
-    this.host.showVideo((answer: number) => (answer === WATCHED ? onSuccess : onSkipped)?.(), VIDEO);
+    stage.emit(CommonEventId.PAUSE_AUDIO);
+    this.host.showVideo((answer: number) => {
+      stage.emit(CommonEventId.RESUM_AUDIO);
+      (answer === WATCHED ? onSuccess : onSkipped)?.();
+    }, VIDEO);
   }
 
   override ShowInterstitalAd(): void {
+    this.ShowHDReward();
+  }
+
+  /** The host's interactive ad. */
+  ShowHDReward(): void {
     this.host.showHDReward({ index: 1, rewardtype: 1 });
   }
 

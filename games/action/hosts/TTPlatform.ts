@@ -1,9 +1,9 @@
-import { type Answer, ask } from '#sdk';
+import { type Answer, ask, listen } from '#sdk';
 import { type CallBack, EPlatformType } from '../framework/platforms/IPlatform';
 import type { ShareInfo } from '../framework/platforms/ShareManager';
 import { TTDevice } from './TTDevice';
 import { TTRecordManager } from './TTRecordManager';
-import { WXPlatform } from './WXPlatform';
+import { NEW_BANNER_AFTER, WXPlatform } from './WXPlatform';
 
 /** Other games open from this version of the app on, and never on an iPhone. */
 const JUMPS_SINCE = [1, 33] as const;
@@ -25,6 +25,7 @@ export class TTPlatform extends WXPlatform {
     this._InitSystemInfo();
     this.isSupportJumpOther = canJump(this.systemInfo ?? {});
     this._CreateBannerAd();
+    this._CreateVideoAd();
     this._CreateInterstitalAd();
     this.recordManager = new TTRecordManager(this.host);
     this.device = new TTDevice(this.host);
@@ -32,16 +33,18 @@ export class TTPlatform extends WXPlatform {
 
   /** As wide as the app grants. */
   protected override _CreateBannerAd(): void {
-    const { windowWidth, windowHeight } = this.host.getSystemInfoSync();
-    this.makeBanner(windowWidth, (banner) => ({
-      load: () => {
-        this.isBannerLoaded = true;
-      },
+    const window = this.bannerWindow();
+    if (!window) return;
+    const banner = this.makeBanner(
+      { left: 0, top: 0, width: window.width },
+      { adIntervals: NEW_BANNER_AFTER },
+    );
+    listen(banner, {
       resize: ({ width, height }) => {
-        banner.style.top = windowHeight - height;
-        banner.style.left = (windowWidth - width) / 2;
+        banner.style.top = window.height - height;
+        banner.style.left = (window.width - width) / 2;
       },
-    }));
+    });
   }
 
   override RecordEvent(eventId: string, param: object | null = null): void {
@@ -51,7 +54,7 @@ export class TTPlatform extends WXPlatform {
 
   /** This app tells how it ended. */
   override ShareAppMessage(shareInfo: ShareInfo, onSuccess: CallBack, onFailed: CallBack): void {
-    ask(this.host, 'shareAppMessage', this._WrapShareInfo(shareInfo)).then(
+    ask(this.host, 'shareAppMessage', WXPlatform._WrapShareInfo(shareInfo)).then(
       () => onSuccess?.(),
       () => onFailed?.(),
     );

@@ -1,21 +1,36 @@
-import { type AdEvents, type HostAd, listen, listenAlone } from '#sdk';
+import { stage } from '#engine';
+import { type AdEvents, type HostAd, listen, listenAlone, succeeds } from '#sdk';
 import type { CallBack, IPlatform } from '../framework/platforms/IPlatform';
+import { CommonEventId } from '../framework/start/CommonEventId';
 import { Awaiters } from '../framework/utils/Awaiters';
 import { ZNUI } from '../screens/offers/ZNUI';
 import { MiniGameHost } from './MiniGameHost';
 
 const BANNER_WIDTH = 300;
 /** Seconds. */
-const NEW_BANNER_AFTER = 30;
+export const NEW_BANNER_AFTER = 30;
 const MOST_TRIES = 10;
+
+/** Handles an ad's error event: loads it again after each of its first ten failures. */
+function reloadOnError(ad: HostAd, message: string): (error: unknown) => void {
+  let failures = 0;
+  return (error) => {
+    console.error(message, error);
+    if (++failures <= MOST_TRIES) void succeeds(() => ad.load());
+  };
+}
 
 /** WeChat; other apps have much in common with it. */
 export class WXPlatform extends MiniGameHost implements IPlatform {
   protected readonly pageName: string = 'wx';
+  /** Set it before `Init` to have one video prepared at the start, instead of a new one for each request. */
+  _cacheVideoAD = false;
   protected banner: HostAd | null = null;
   protected isBannerLoaded = false;
   protected video: HostAd | null = null;
   private isVideoLoaded = false;
+  /** The video request that has no answer yet. */
+  private request: { onSuccess: CallBack; onSkipped: CallBack } | null = null;
   private interstitial: HostAd | null = null;
   private isInterstitialLoaded = false;
 
@@ -25,36 +40,54 @@ export class WXPlatform extends MiniGameHost implements IPlatform {
     this._InitShareInfo();
     this._InitSystemInfo();
     this._CreateBannerAd();
+    this._CreateVideoAd();
     this._CreateInterstitalAd();
   }
 
   // ---- Banner
 
   protected _CreateBannerAd(): void {
-    const { windowWidth, windowHeight } = this.host.getSystemInfoSync();
-    this.makeBanner(BANNER_WIDTH, (banner) => ({
+    const window = this.bannerWindow();
+    if (!window) return;
+    const banner = this.makeBanner(
+      { left: 0, top: 0, width: BANNER_WIDTH },
+      { adIntervals: NEW_BANNER_AFTER },
+    );
+    // Its place is known only once the host has told its size.
+    listen(banner, {
       load: () => {
-        this.isBannerLoaded = true;
-        banner.style.top = windowHeight - banner.style.realHeight!;
-        banner.style.left = (windowWidth - banner.style.realWidth!) / 2;
+        banner.style.top = window.height - banner.style.realHeight!;
+        banner.style.left = (window.width - banner.style.realWidth!) / 2;
       },
-    }));
+    });
   }
 
-  /** Where it stands is known only once the app has told how large it is. */
-  protected makeBanner(width: number, events: (banner: HostAd) => AdEvents): void {
-    if (!this.data.bannerId) {
+  /** Returns the size of the window in which a banner is placed, or null if there can be no banner. */
+  protected bannerWindow(): { width: number; height: number } | null {
+    if (!this.platformData.bannerId) {
       console.log('无有效的banner广告ID,取消加载');
-      return;
+      return null;
     }
+    this._InitSystemInfo(); // the window may have been turned since the start
+    return this.systemInfo && { width: this.systemInfo.windowWidth, height: this.systemInfo.windowHeight };
+  }
+
+  /** Creates a banner and makes it the current one. */
+  protected makeBanner(style: Record<string, number>, options: object = {}): HostAd {
     const banner: HostAd = this.host.createBannerAd({
-      adUnitId: this.data.bannerId,
-      adIntervals: NEW_BANNER_AFTER,
-      style: { left: 0, top: 0, width },
+      adUnitId: this.platformData.bannerId,
+      ...options,
+      style,
     });
     this.banner = banner;
     this.isBannerLoaded = false;
-    listen(banner, { error: (error) => console.error('banner广告加载失败', error), ...events(banner) });
+    listen(banner, {
+      load: () => {
+        if (this.banner === banner) this.isBannerLoaded = true;
+      },
+      error: (error) => console.error('banner广告加载失败', error),
+    });
+    return banner;
   }
 
   IsBannerAvaliable(): boolean {
@@ -72,21 +105,17 @@ export class WXPlatform extends MiniGameHost implements IPlatform {
   // ---- Between levels
 
   protected _CreateInterstitalAd(): void {
-    if (!this.data.interstitialId) {
+    if (!this.platformData.interstitialId) {
       console.log('无有效的插页广告ID,取消加载');
       return;
     }
-    let failures = 0;
-    const ad: HostAd = this.host.createInterstitialAd({ adUnitId: this.data.interstitialId });
+    const ad: HostAd = this.host.createInterstitialAd({ adUnitId: this.platformData.interstitialId });
     this.interstitial = ad;
     listen(ad, {
       load: () => {
         this.isInterstitialLoaded = true;
       },
-      error: (error) => {
-        console.error('插页广告加载失败', error);
-        if (++failures <= MOST_TRIES) ad.load();
-      },
+      error: reloadOnError(ad, '插页广告加载失败'),
     });
   }
 
@@ -106,14 +135,8 @@ export class WXPlatform extends MiniGameHost implements IPlatform {
   }
 
   ShowRewardVideoAd(onSuccess: CallBack, onSkipped: CallBack): void {
-    const { rewardVideoId: adUnitId } = this.data;
-    if (!adUnitId) console.log('无有效的视频广告ID,取消加载');
-    else if (!this.host.createRewardedVideoAd) console.error('无createRewardedVideoAd方法,跳过初始化');
-    else {
-      this.ask(this.videoFor(adUnitId), onSuccess, onSkipped);
-      return;
-    }
-    onSkipped?.();
+    if (this._cacheVideoAD) this._DoCacheShowVideo(onSuccess, onSkipped);
+    else this._DoNoCacheShowVideo(onSuccess, onSkipped);
   }
 
   ShowRewardVideoAdAsync(): Promise<boolean> {
@@ -125,42 +148,94 @@ export class WXPlatform extends MiniGameHost implements IPlatform {
     );
   }
 
-  /** A new one each time. */
-  protected videoFor(adUnitId: string): HostAd {
-    return this.host.createRewardedVideoAd({ adUnitId });
+  protected _CreateVideoAd(): void {
+    if (!this._cacheVideoAD) {
+      console.log('当前策略为不缓存视频广告');
+      return;
+    }
+    const video = this.makeVideo();
+    if (video) this.listenTo(video, reloadOnError(video, '视频广告加载失败'));
   }
 
-  /** One of the two is called, once; the game has a picture to itself first. */
-  private ask(video: HostAd, onSuccess: CallBack, onSkipped: CallBack): void {
-    let isOpen = true;
-    const answer = async (isWatched: boolean): Promise<void> => {
-      if (!isOpen) return;
-      isOpen = false;
-      ZNUI.HideLoading();
-      await Awaiters.NextFrame();
-      (isWatched ? onSuccess : onSkipped)?.();
-    };
-    this.video = video;
+  /** The host loads the next video by itself when this one closes. */
+  private _DoCacheShowVideo(onSuccess: CallBack, onSkipped: CallBack): void {
+    if (!this.isVideoLoaded) {
+      console.error('视频广告尚未加载好');
+      onSkipped?.();
+      return;
+    }
+    this.request = { onSuccess, onSkipped };
+    this.isVideoLoaded = false;
+    stage.emit(CommonEventId.PAUSE_AUDIO);
+    void succeeds(() => this.video!.show()).then((isShown) => {
+      if (isShown) return;
+      stage.emit(CommonEventId.RESUM_AUDIO);
+      this.answer(false);
+    });
+  }
+
+  private _DoNoCacheShowVideo(onSuccess: CallBack, onSkipped: CallBack): void {
+    const video = this.makeVideo();
+    if (!video) {
+      onSkipped?.();
+      return;
+    }
+    const request = { onSuccess, onSkipped };
+    this.request = request;
     ZNUI.ShowLoading('广告拉取中...');
-    // The app may hand out the same video again: whoever asked before is forgotten.
-    listenAlone(video, {
-      load: () => {
-        this.isVideoLoaded = true;
-      },
-      error: (error) => {
-        console.error('视频广告加载失败', error);
-        void answer(false);
-      },
-      close: ({ isEnded }) => void answer(isEnded),
+    this.listenTo(video, (error) => {
+      console.error('视频广告加载失败', error);
+      if (this.video === video) this.answer(false);
     });
     this.play(video).then(
       () => ZNUI.HideLoading(),
       (error) => {
         console.log('视频广告展示失败', error);
-        if (isOpen) ZNUI.Toast('视频加载失败，请稍后再试！');
-        void answer(false);
+        if (this.request !== request) return; // answered, or replaced by a later one
+        ZNUI.Toast('视频加载失败，请稍后再试！');
+        this.answer(false);
       },
     );
+  }
+
+  /** Returns null if there can be no video. */
+  private makeVideo(): HostAd | null {
+    const { rewardVideoId } = this.platformData;
+    if (!rewardVideoId) console.log('无有效的视频广告ID,取消加载');
+    else if (!this.host.createRewardedVideoAd) console.error('无createRewardedVideoAd方法,跳过初始化');
+    else {
+      this.video = this.videoFor(rewardVideoId);
+      return this.video;
+    }
+    return null;
+  }
+
+  /** A new one each time. */
+  protected videoFor(adUnitId: string): HostAd {
+    return this.host.createRewardedVideoAd({ adUnitId });
+  }
+
+  /** The host may hand out the same video again: earlier listeners are taken off. */
+  private listenTo(video: HostAd, error: AdEvents['error']): void {
+    listenAlone(video, {
+      load: () => {
+        this.isVideoLoaded = true;
+      },
+      error,
+      close: ({ isEnded }) => {
+        stage.emit(CommonEventId.RESUM_AUDIO);
+        this.answer(isEnded);
+      },
+    });
+  }
+
+  /** Answers the open request, once, in the next frame. */
+  private answer(isWatched: boolean): void {
+    const { request } = this;
+    if (!request) return;
+    this.request = null;
+    ZNUI.HideLoading();
+    void Awaiters.NextFrame().then(() => (isWatched ? request.onSuccess : request.onSkipped)?.());
   }
 
   protected async play(video: HostAd): Promise<void> {

@@ -1,4 +1,4 @@
-import { type Answer, ask, type HostAd, tell } from '#sdk';
+import { type Answer, ask, type HostAd, succeeds } from '#sdk';
 import { UI_ImageBannerMediator } from '../framework/overlays/UI_ImageBannerMediator';
 import { EPlatformType } from '../framework/platforms/IPlatform';
 import { ECheckState } from '../framework/start/SDK_Default';
@@ -15,13 +15,27 @@ const FINE = 0;
 export class ZNOppoPlatform extends WXPlatform {
   override readonly platform = EPlatformType.Oppo;
   protected override readonly pageName = 'qg';
+  /** Counts the calls of `HideBannerAd`: each ends the attempt to show a banner that is under way. */
+  private hides = 0;
 
   protected override begin(): void {
     this._InitLauchOption();
     this._Login();
     this._InitSystemInfo();
-    if (this.version < ADS_START_THEMSELVES)
-      tell(this.host, 'initAdService', { appId: this.data.appId, isDebug: true });
+    this.getSystemInfo();
+    if (this.version >= ADS_START_THEMSELVES) this._CreateVideoAd();
+    else
+      ask(this.host, 'initAdService', { appId: this.platformData.appId, isDebug: true }).then(
+        () => this._CreateVideoAd(),
+        () => console.error('oppo广告', '初始化广告服务失败'),
+      );
+  }
+
+  /** Replaces `systemInfo` when the host answers. */
+  getSystemInfo(): void {
+    void succeeds(async () => {
+      this.systemInfo = await ask(this.host, 'getSystemInfo');
+    });
   }
 
   private get version(): number {
@@ -40,38 +54,44 @@ export class ZNOppoPlatform extends WXPlatform {
   // ---- Banner
 
   override async ShowBannerAd(): Promise<void> {
-    if (ZNSDK.instance?.checkState === ECheckState.InCheck) return;
-    if (!this.data.bannerId) {
-      console.log('无有效的banner广告ID,取消加载');
-      return;
+    const { bannerId, nativeBannerIds } = this.platformData;
+    if (ZNSDK.instance?.checkState === ECheckState.InCheck) console.log('审核中');
+    else if (!bannerId) console.log('无有效的banner广告ID,取消加载');
+    else if (this.banner) {
+      console.log('展示已有banner');
+      await succeeds(() => this.banner!.show?.()); // a native ad has no display of its own
+    } else {
+      const { hides } = this;
+      const banner: HostAd = this.host.createBannerAd({ adUnitId: bannerId });
+      if (await this.holds(banner, () => banner.show())) return;
+      for (const index of nativeBannerIds.keys())
+        if (this.hides !== hides || this.banner || (await this._ShowNativeBanner(index))) return;
     }
-    if (this.banner) {
-      this.banner.show?.();
-      return;
-    }
-    const banner: HostAd = this.host.createBannerAd({ adUnitId: this.data.bannerId });
-    if (await this.holds(banner, () => banner.show())) return;
-    for (const adUnitId of this.data.nativeBannerIds)
-      if (this.banner || (await this._ShowNativeBanner(adUnitId))) return;
   }
 
-  /** Keeps an ad only if it comes, and if nobody has hidden it meanwhile. */
+  /** Makes an ad the current banner, and returns the host's answer if the ad arrives before anybody hides it. */
   private async holds(ad: HostAd, arrive: () => Promise<Answer>): Promise<Answer | null> {
     this.banner = ad;
     const answer = await arrive().catch(() => null);
-    if (answer?.code === FINE && this.banner === ad) return answer;
-    if (this.banner === ad) this.banner = null;
-    ad.destroy();
+    if (this.banner !== ad) return null;
+    if (answer?.code === FINE) return answer;
+    this.dropBanner();
     return null;
   }
 
-  private async _ShowNativeBanner(adUnitId: string): Promise<boolean> {
+  private dropBanner(): void {
+    this.banner?.destroy();
+    this.banner = null;
+  }
+
+  private async _ShowNativeBanner(index: number): Promise<boolean> {
+    const adUnitId = this.platformData.nativeBannerIds[index];
     const owner: HostAd = this.host.createNativeAd({ adUnitId });
     const answer = await this.holds(owner, () => owner.load());
     const ad = answer?.adList?.[0];
     if (!ad) {
       console.error('native banner加载失败', adUnitId);
-      if (answer) this.HideBannerAd();
+      if (answer) this.dropBanner();
       return false;
     }
     const { adId, imgUrlList, icon: iconPath, logoUrl: noticePath } = ad;
@@ -86,8 +106,8 @@ export class ZNOppoPlatform extends WXPlatform {
   }
 
   override HideBannerAd(): void {
-    this.banner?.destroy();
-    this.banner = null;
+    this.hides++;
+    this.dropBanner();
     UI_ImageBannerMediator.instance.Hide();
   }
 
@@ -110,6 +130,10 @@ export class ZNOppoPlatform extends WXPlatform {
   }
   override async createShortcut(): Promise<void> {
     if (!(await this.canCreateShortcut())) await ask(this.host, 'installShortcut');
+  }
+  /** Games know the operation by this name, too. */
+  CreatShortcut(): Promise<void> {
+    return this.createShortcut();
   }
 
   override async NavigateToApp(

@@ -1,4 +1,5 @@
 import { itemsOf, type UIPackage } from './Items';
+import { OVERLAYS } from './overlayItems';
 
 const TWO = ['0', '1'] as const;
 const THREE = ['0', '1', '2'] as const;
@@ -13,12 +14,11 @@ const WHEEL = {
   item_8: 'view_item_roll',
 } as const;
 
-/** The package with the framework's own screens: messages, stand-ins for ads, ready-made offers. It comes when one is opened. */
+/** The whole package of the framework's own screens: overlays and ready-made offers. It is loaded when one is opened. */
 export const COMMON = {
-  name: 'ZNGame',
-  id: 'zng0game',
-  path: 'fgui/ZNGame',
+  ...OVERLAYS,
   items: itemsOf({
+    ...OVERLAYS.items,
     side_ads: { id: '0000' },
     hot_game: { id: '0001', base: 'button' },
     NativeInPage: { id: '0002' },
@@ -109,10 +109,7 @@ export const COMMON = {
       },
     },
     btn_toggle_02: { id: '0029', base: 'button', pages: { selected: TWO } },
-    FlyPanel: { id: '0030', children: { test: 'node' } },
-    view_fly_coin: { id: '0031', children: { icon: 'image' } },
     NativeIcon: { id: '0032' },
-    CommonLockScreen: { id: '0033', children: { bg: 'node' } },
     End3X3Ad: { id: '0034' },
     CommonSign: { id: '0035' },
     btn_double_get: {
@@ -180,7 +177,7 @@ export const COMMON = {
         bg: 'node',
         haro: 'node',
         icon: 'image',
-        btn_pay: 'tog_key',
+        btn_pay: 'toggle_nogame',
         btn_watch: 'button',
         btn_close: 'button',
         btn_no: 'button',
@@ -189,17 +186,10 @@ export const COMMON = {
       pages: { check_type: THREE, oppo: TWO },
       timelines: ['t0', 'anim_enter'],
     },
-    toggle_nogame: { id: '0058', base: 'button' },
+    toggle_nogame: { id: '0058', base: 'button', pages: { select: TWO, type: TWO } },
     NativeBigAd: { id: '0059' },
     btn_normal: { id: '0060', base: 'button' },
-    CommonLoad: { id: '0061', children: { big_bg: 'node', small_bg: 'node', load: 'view_load' } },
-    view_load: { id: '0062', children: { text_load: 'text' }, timelines: ['rotate'] },
     NativeIconLong: { id: '0063' },
-    FakeBanner_V: { id: '0064', children: { banner: 'node' } },
-    CommonToast: { id: '0065', children: { toast: 'node' } },
-    view_toast: { id: '0066', children: { toast_str: 'text' }, timelines: ['show'] },
-    FakeRewardVideo: { id: '0067', children: { btn_reward: 'button', btn_skip: 'button' } },
-    FakeInterstital: { id: '0068', children: { btn_close: 'button' } },
     EndSlideGames: { id: '0069' },
     slideAds: { id: '0070' },
     view_item_game: { id: '0071' },
@@ -211,16 +201,6 @@ export const COMMON = {
     },
     tog_key: { id: '0074', base: 'button', pages: { select: TWO } },
     view_item_sign_big: { id: '0075' },
-    ImageBanner: {
-      id: '0076',
-      children: {
-        bg: 'node',
-        img_banner: 'image',
-        img_icon: 'image',
-        img_adnotice: 'image',
-        btn_close: 'button',
-      },
-    },
     GameCenter: {
       id: '0077',
       children: { topList: 'list', centerList: 'list', btn_close: 'button' },

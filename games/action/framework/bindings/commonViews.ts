@@ -33,10 +33,7 @@ export class UI_SideGames extends view('SideGames') {}
 export class UI_CommonOneMore extends view('CommonOneMore') {}
 export class UI_view_one_more extends view('view_one_more') {}
 export class UI_btn_toggle_02 extends view('btn_toggle_02') {}
-export class UI_FlyPanel extends view('FlyPanel') {}
-export class UI_view_fly_coin extends view('view_fly_coin') {}
 export class UI_NativeIcon extends view('NativeIcon') {}
-export class UI_CommonLockScreen extends view('CommonLockScreen') {}
 export class UI_End3X3Ad extends view('End3X3Ad') {}
 export class UI_CommonSign extends view('CommonSign') {}
 export class UI_btn_double_get extends view('btn_double_get') {}
@@ -64,14 +61,7 @@ export class UI_TrySkin extends view('TrySkin') {}
 export class UI_toggle_nogame extends view('toggle_nogame') {}
 export class UI_NativeBigAd extends view('NativeBigAd') {}
 export class UI_btn_normal extends view('btn_normal') {}
-export class UI_CommonLoad extends view('CommonLoad') {}
-export class UI_view_load extends view('view_load') {}
 export class UI_NativeIconLong extends view('NativeIconLong') {}
-export class UI_FakeBanner_V extends view('FakeBanner_V') {}
-export class UI_CommonToast extends view('CommonToast') {}
-export class UI_view_toast extends view('view_toast') {}
-export class UI_FakeRewardVideo extends view('FakeRewardVideo') {}
-export class UI_FakeInterstital extends view('FakeInterstital') {}
 export class UI_EndSlideGames extends view('EndSlideGames') {}
 export class UI_slideAds extends view('slideAds') {}
 export class UI_view_item_game extends view('view_item_game') {}
@@ -79,7 +69,6 @@ export class UI_view_item_game140 extends view('view_item_game140') {}
 export class UI_BonusItem extends view('BonusItem') {}
 export class UI_tog_key extends view('tog_key') {}
 export class UI_view_item_sign_big extends view('view_item_sign_big') {}
-export class UI_ImageBanner extends view('ImageBanner') {}
 export class UI_GameCenter extends view('GameCenter') {}
 export class UI_item_game extends view('item_game') {}
 export class UI_item_gameBig extends view('item_gameBig') {}

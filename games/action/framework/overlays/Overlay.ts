@@ -1,6 +1,10 @@
 import type { Node } from '#engine';
+import { bindViews } from '../bindings/bindViews';
+import * as views from '../bindings/overlayViews';
 import { EUILayer } from '../ui/EUILayer';
 import { CommonMediator } from './CommonMediator';
+
+bindViews(views);
 
 /** Above everything on its layer. */
 export const TOPMOST = Number.MAX_SAFE_INTEGER;

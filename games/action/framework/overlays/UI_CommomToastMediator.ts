@@ -1,5 +1,6 @@
-import { UI_CommonToast, UI_view_toast } from '../bindings/commonViews';
+import { UI_CommonToast, UI_view_toast } from '../bindings/overlayViews';
 import { EUILayer } from '../ui/EUILayer';
+import { commonPackage } from './CommonMediator';
 import { Overlay } from './Overlay';
 
 /** Short messages. They come one over the other, and go by themselves. */
@@ -13,8 +14,9 @@ export class UI_CommomToastMediator extends Overlay<UI_CommonToast, string> {
   }
 
   override Show(text?: string): void {
+    super.Show();
     if (this.isShow) this.add(text);
-    else super.Show(text);
+    else void commonPackage().then(() => this.add(text));
   }
 
   /** Once there it stays. */
@@ -22,7 +24,6 @@ export class UI_CommomToastMediator extends Overlay<UI_CommonToast, string> {
 
   protected override _OnShow(): void {
     this.ui.m_toast.visible = false;
-    this.add(this._openParam);
   }
 
   private add(text = ''): void {

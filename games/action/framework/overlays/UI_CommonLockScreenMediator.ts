@@ -1,4 +1,4 @@
-import { UI_CommonLockScreen } from '../bindings/commonViews';
+import { UI_CommonLockScreen } from '../bindings/overlayViews';
 import { Overlay } from './Overlay';
 
 /** Takes all touches, and isn't seen. */

@@ -1,4 +1,4 @@
-import { UI_CommonLoad } from '../bindings/commonViews';
+import { UI_CommonLoad } from '../bindings/overlayViews';
 import { Overlay } from './Overlay';
 
 /** Something is on its way. */

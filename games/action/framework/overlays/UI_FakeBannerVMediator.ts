@@ -1,4 +1,4 @@
-import { UI_FakeBanner_V } from '../bindings/commonViews';
+import { UI_FakeBanner_V } from '../bindings/overlayViews';
 import { Overlay } from './Overlay';
 
 /** Where a banner would lie. */

@@ -1,4 +1,4 @@
-import { UI_FakeInterstital } from '../bindings/commonViews';
+import { UI_FakeInterstital } from '../bindings/overlayViews';
 import type { CallBack } from '../platforms/IPlatform';
 import { Overlay } from './Overlay';
 
@@ -12,5 +12,9 @@ export class UI_FakeInterstitalMediator extends Overlay<UI_FakeInterstital, Call
       this.Hide();
       this._openParam?.();
     });
+  }
+
+  protected override _OnLoadFailed(onClose?: CallBack): void {
+    onClose?.();
   }
 }

@@ -1,27 +1,37 @@
-import { Ease, type Node, type Point, sequence } from '#engine';
-import { UI_FlyPanel, UI_view_fly_coin } from '../bindings/commonViews';
+import { Ease, type EaseFunction, type Node, type Point, sequence } from '#engine';
+import { UI_FlyPanel, UI_view_fly_coin } from '../bindings/overlayViews';
 import { EUILayer } from '../ui/EUILayer';
 import { Awaiters } from '../utils/Awaiters';
 import { MathEx } from '../utils/MathEx';
 import { commonPackage } from './CommonMediator';
 import { Overlay, TOPMOST } from './Overlay';
 
-/** What flies out of something, and perhaps on to something else. */
-export interface Flight {
+/** What the copies look like; a coin of the layout's size where nothing is said. */
+interface Look {
+  icon?: string | null | undefined;
+  size?: { width: number; height: number };
+}
+
+interface Flight extends Look {
+  from: Point;
+  /** Without it the copies only scatter. */
+  to?: Point;
   count: number;
   /** Seconds. */
   flyTime: number;
-  /** How far it scatters to each side. */
+  /** How far they scatter to each side. */
   circleRadius: number;
-  /** Its picture; a coin if nothing is said. */
-  icon?: string | undefined;
+  ease?: EaseFunction;
 }
 
 /** Share of a flight's time until the copies have scattered. */
 const SCATTER = 0.6;
 
 const middleOf = (node: Node): Point => node.toStage({ x: node.width / 2, y: node.height / 2 });
-const pictureOf = (node: Node): string | undefined => (node as Node & { skin?: string }).skin;
+const lookOf = ({ skin, width, height }: Node & { skin?: string }): Look => ({
+  icon: skin,
+  size: { width, height },
+});
 
 /** Coins and other things that fly over all screens, under the toasts. */
 export class UI_FlyPanelMediator extends Overlay<UI_FlyPanel> {
@@ -37,43 +47,61 @@ export class UI_FlyPanelMediator extends Overlay<UI_FlyPanel> {
     this.ui.m_test.destroy();
   }
 
-  BoomObjs(source: Node, flight: Flight): Promise<void> {
-    return this.BoomCoins(source, { icon: pictureOf(source), ...flight });
+  BoomObjs(source: Node, count: number, flyTime = 1, circleRadius = 10): Promise<void> {
+    const ease = Ease.quadOut;
+    return this.fly({ ...lookOf(source), from: middleOf(source), count, flyTime, circleRadius, ease });
   }
 
-  BoomCoins(source: Node, flight: Flight): Promise<void> {
-    return this.fly(source, null, flight);
+  BoomCoins(
+    source: Node,
+    icon: string | null = null,
+    count = 100,
+    flyTime = 1,
+    circleRadius = 10,
+  ): Promise<void> {
+    return this.fly({ icon, from: middleOf(source), count, flyTime, circleRadius });
   }
 
-  FlyObjs(source: Node, target: Node, flight: Flight): Promise<void> {
-    return this.FlyCoins(source, target, { icon: pictureOf(source), ...flight });
+  FlyObjs(source: Node, target: Node, count: number, flyTime: number, circleRadius: number): Promise<void> {
+    return this.fly({
+      ...lookOf(source),
+      from: middleOf(source),
+      to: middleOf(target),
+      count,
+      flyTime,
+      circleRadius,
+    });
   }
 
-  FlyCoins(source: Node, target: Node, flight: Flight): Promise<void> {
-    return this.fly(source, middleOf(target), flight);
+  FlyCoins(
+    source: Node,
+    target: Node,
+    icon: string | null = null,
+    count = 100,
+    flyTime = 1,
+    circleRadius = 10,
+  ): Promise<void> {
+    return this.fly({ icon, from: middleOf(source), to: middleOf(target), count, flyTime, circleRadius });
   }
 
-  /** Done when the time is over. */
-  private async fly(source: Node, target: Point | null, flight: Flight): Promise<void> {
-    await commonPackage();
+  /** Resolves when the time is over. It needs nothing more of the source, whose screen may close at once. */
+  private async fly(flight: Flight): Promise<void> {
     this.Show();
-    const { count, flyTime, circleRadius: radius, icon } = flight;
-    const from = middleOf(source);
+    if (this.isShow || (await commonPackage())) for (let i = 0; i < flight.count; i++) this.launch(flight);
+    await Awaiters.Seconds(flight.flyTime);
+  }
+
+  private launch({ icon, size, from, to, flyTime, circleRadius, ease = Ease.quadInOut }: Flight): void {
+    const copy = this.ui.add(UI_view_fly_coin.createInstance()!);
+    Object.assign(copy, from, size);
+    Object.assign(copy.m_icon, size, icon && { skin: icon });
+    const scattered = {
+      x: from.x + MathEx.Random(-circleRadius, circleRadius),
+      y: from.y + MathEx.Random(-circleRadius, circleRadius),
+    };
     const ms = flyTime * 1000;
-    for (let i = 0; i < count; i++) {
-      const copy = UI_view_fly_coin.createInstance();
-      if (!copy) break;
-      this.ui.add(copy);
-      Object.assign(copy, from);
-      if (icon) copy.m_icon.skin = icon;
-      const scattered = {
-        x: from.x + MathEx.Random(-radius, radius),
-        y: from.y + MathEx.Random(-radius, radius),
-      };
-      const way = sequence(copy).tween(copy, scattered, target ? ms * SCATTER : ms, { ease: Ease.quadOut });
-      if (target) way.tween(copy, target, ms * (1 - SCATTER), { ease: Ease.quadInOut });
-      way.call(() => copy.destroy());
-    }
-    await Awaiters.Seconds(flyTime);
+    const way = sequence(copy).tween(copy, scattered, to ? ms * SCATTER : ms, { ease });
+    if (to) way.tween(copy, to, ms * (1 - SCATTER), { ease });
+    way.call(() => copy.destroy());
   }
 }

@@ -1,4 +1,4 @@
-import { UI_ImageBanner } from '../bindings/commonViews';
+import { UI_ImageBanner } from '../bindings/overlayViews';
 import { ZNPlatform } from '../platforms/ZNPlatform';
 import { Overlay } from './Overlay';
 

@@ -1,10 +1,14 @@
 import type { Node, Pages } from '#engine';
+import { ZNGameBinder } from '../../framework/bindings/ZNGameBinder';
 import { CommonMediator } from '../../framework/overlays/CommonMediator';
 import { UI_CommomToastMediator } from '../../framework/overlays/UI_CommomToastMediator';
 import { ZNPlatform } from '../../framework/platforms/ZNPlatform';
 import { ECheckState } from '../../framework/start/SDK_Default';
 import { ZNSDK } from '../../framework/start/ZNSDK';
 import { onClick } from '../onClick';
+
+// Here and not at the splash screen: a page that opens none of these screens doesn't carry their classes.
+ZNGameBinder.bindAll();
 
 /** Tells what the player chose; each screen has its numbers. `icon` is what coins may fly from. */
 export type OnChosen = (code: number, icon?: Node) => void;
@@ -44,12 +48,12 @@ export abstract class OfferMediator<V extends Node, Data extends object> extends
   Partial<Data>
 > {
   protected abstract readonly defaults: Data;
-  /** For developers who open it without a word. */
-  protected abstract readonly hint: string;
+  /** The error that is logged when it is opened without data; null: it needs none. */
+  protected abstract readonly hint: string | null;
   protected data!: Data;
 
   protected override _OnShow(): void {
-    if (!this._openParam) console.error(this.hint);
+    if (!this._openParam && this.hint) console.error(this.hint);
     this.data = { ...this.defaults, ...this._openParam };
   }
 

@@ -6,6 +6,8 @@ import { OfferMediator, type OnChosen } from './OfferMediator';
 export interface OfflineOpenData {
   offlineMinutes: number;
   rewardCount: number;
+  /** For the opener, who pays: the factor of the larger reward. */
+  rewardScake: number;
   /** 0: taken, 1: doubled. */
   onClose?: OnChosen;
 }
@@ -17,7 +19,7 @@ export class UI_CommonOfflineMediator extends OfferMediator<UI_CommonOffline, Of
   static readonly instance = new UI_CommonOfflineMediator();
   protected readonly _classDefine = UI_CommonOffline;
   protected readonly hint = '请传入OfflineOpenData用于初始化离线奖励界面';
-  protected readonly defaults: OfflineOpenData = { offlineMinutes: 0, rewardCount: 1234 };
+  protected readonly defaults: OfflineOpenData = { offlineMinutes: 0, rewardCount: 1234, rewardScake: 3.5 };
 
   protected override _OnShow(): void {
     super._OnShow();

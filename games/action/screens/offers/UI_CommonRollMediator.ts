@@ -6,8 +6,10 @@ import { ECheckState } from '../../framework/start/SDK_Default';
 import { MathEx } from '../../framework/utils/MathEx';
 import { onClick } from '../onClick';
 import { host, OfferMediator, reviewState, watchVideo } from './OfferMediator';
+import { COIN_ICON } from './rewards';
 
 export interface RollOpenData {
+  /** Missing icons and titles are filled in with defaults. */
   iconList: string[];
   titleList: string[];
   rollWeight: number[];
@@ -28,17 +30,17 @@ export class UI_CommonRollMediator extends OfferMediator<UI_CommonRoll, RollOpen
   static readonly instance = new UI_CommonRollMediator();
   protected readonly _classDefine = UI_CommonRoll;
   protected readonly hint = '请传入RollOpenData用于初始化大转盘界面';
-  protected readonly defaults: RollOpenData = {
-    iconList: [],
-    titleList: [],
-    rollWeight: [1, 1, 1, 1, 1, 1, 1],
-  };
   private won = 0;
   /** Where the wheel stands, without its whole turns. */
   private rest = 0;
   private rolling = false;
   /** The prize has been taken, but comes late. */
   private pending = false;
+
+  /** New lists each time: the screen writes into them. */
+  protected get defaults(): RollOpenData {
+    return { iconList: [], titleList: [], rollWeight: [1, 1, 1, 1, 1, 1, 1] };
+  }
 
   protected override _OnShow(): void {
     super._OnShow();
@@ -51,10 +53,13 @@ export class UI_CommonRollMediator extends OfferMediator<UI_CommonRoll, RollOpen
     onClick(ui.m_btn_close, () => this.Hide());
     onClick(ui.m_btn_roll, () => this.ask());
     onClick(ui.m_rewardPannel.m_btn_get, () => this.take());
+    const { iconList, titleList } = this.data;
     for (const i of FIELDS) {
       const field = ui.m_view_roll[`m_item_${i + 1}` as 'm_item_1'] as UI_view_item_roll;
-      if (this.data.iconList[i]) field.m_icon.skin = this.data.iconList[i];
-      field.m_text_title.text = this.data.titleList[i] || `测试数据${i}`;
+      iconList[i] ||= COIN_ICON;
+      titleList[i] ||= `测试数据${i}`;
+      field.m_icon.skin = iconList[i];
+      field.m_text_title.text = titleList[i];
     }
     host().ShowBannerAd();
   }
@@ -92,11 +97,10 @@ export class UI_CommonRollMediator extends OfferMediator<UI_CommonRoll, RollOpen
   }
 
   private showPrize(): void {
-    const { m_rewardPannel: panel, m_view_roll: wheel } = this.ui;
-    const field = wheel[`m_item_${this.won + 1}` as 'm_item_1'] as UI_view_item_roll;
+    const { m_rewardPannel: panel } = this.ui;
     this.rolling = false;
-    panel.m_img.skin = field.m_icon.skin;
-    panel.m_txt_reward.text = field.m_text_title.text;
+    panel.m_img.skin = this.data.iconList[this.won]!;
+    panel.m_txt_reward.text = this.data.titleList[this.won]!;
     panel.visible = true;
     this.showPrice();
     UI_CommonLockScreenMediator.instance.Hide();

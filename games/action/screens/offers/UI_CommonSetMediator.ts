@@ -1,7 +1,7 @@
 import { UI_CommonSet } from '../../framework/bindings/commonViews';
-import { CommonMediator } from '../../framework/overlays/CommonMediator';
 import { CommonSaveData } from '../../framework/start/CommonSaveData';
 import { onClick } from '../onClick';
+import { OfferMediator } from './OfferMediator';
 
 export interface SetOpenData {
   /** The switch is saved; whoever opened the screen makes it count. */
@@ -10,17 +10,20 @@ export interface SetOpenData {
 }
 
 /** Music and vibration. */
-export class UI_CommonSetMediator extends CommonMediator<UI_CommonSet, SetOpenData> {
+export class UI_CommonSetMediator extends OfferMediator<UI_CommonSet, SetOpenData> {
   static readonly instance = new UI_CommonSetMediator();
   protected readonly _classDefine = UI_CommonSet;
+  protected readonly hint = null;
+  protected readonly defaults: SetOpenData = {};
 
   protected override _OnShow(): void {
+    super._OnShow();
     const { m_toggle_music: music, m_toggle_shake: shake, m_btn_close: close } = this.ui.m_view;
     onClick(music, () => this.flip('isMusicOn'));
     onClick(shake, () => this.flip('isShakeOn'));
     onClick(close, () => {
       this.Hide();
-      this._openParam?.onClose?.();
+      this.data.onClose?.();
     });
     this._UpdateUI();
   }
@@ -37,6 +40,6 @@ export class UI_CommonSetMediator extends CommonMediator<UI_CommonSet, SetOpenDa
     record[name] = !record[name];
     this._UpdateUI();
     CommonSaveData.SaveToDisk();
-    this._openParam?.onToggleChange?.();
+    this.data.onToggleChange?.();
   }
 }

@@ -1,4 +1,4 @@
-import { Image, timer } from '#engine';
+import { GreyImage, Image, timer } from '#engine';
 import { UI_CommonUnlockProgress } from '../../framework/bindings/commonViews';
 import { ECheckState } from '../../framework/start/SDK_Default';
 import { MathEx } from '../../framework/utils/MathEx';
@@ -17,8 +17,6 @@ export interface UnlockProgressOpenData {
 }
 
 const DONE = 100;
-/** What is still missing of the picture. */
-const PALE = 0.3;
 
 /** A picture fills: one is nearer to what it shows, or has it. */
 export class UI_CommonUnlockProgressMediator extends OfferMediator<
@@ -53,17 +51,18 @@ export class UI_CommonUnlockProgressMediator extends OfferMediator<
     timer.everyFrame(ui, () => this.fill(front));
   }
 
-  /** Two of them, the front one over the pale one. */
-  private layPictures(skin: string | undefined): Image {
+  /** Lays a grey copy over the placeholder, and over that the coloured one, which it returns. */
+  private layPictures(iconPath: string | undefined): Image {
     const { m_icon_bg: place } = this.ui;
-    place.visible = false;
+    const { x, y, width, height, anchorX, anchorY } = place;
     const parent = place.parent!;
-    const [back, front] = [PALE, 1].map((alpha) => {
-      const { x, y, width, height, anchorX, anchorY } = place;
-      const picture = parent.addAt(new Image(skin || place.skin), parent.children.indexOf(place) + 1);
-      return Object.assign(picture, { x, y, width, height, anchorX, anchorY, alpha });
-    }) as [Image, Image];
-    parent.addAt(back, parent.children.indexOf(place) + 1);
+    const skin = iconPath || place.skin;
+    const front = new Image(skin);
+    place.visible = false;
+    for (const picture of [front, new GreyImage(skin)]) {
+      Object.assign(picture, { x, y, width, height, anchorX, anchorY });
+      parent.addAt(picture, parent.children.indexOf(place) + 1);
+    }
     front.fillFrom = 'bottom';
     return front;
   }
@@ -83,6 +82,7 @@ export class UI_CommonUnlockProgressMediator extends OfferMediator<
       this.choose(onClose, 0);
       return;
     }
+    ui.m_btn_get.m_bg_type.index = 1;
     ui.m_btn_get.m_btn_type.name = this.needsVideo ? 'video' : 'claim';
     ui.m_btn_get.visible = true;
     ui.m_show_close.play();

@@ -2,7 +2,8 @@ import type { Node } from '#engine';
 import { UI_CommomToastMediator } from '../../framework/overlays/UI_CommomToastMediator';
 import { UI_CommondLoadMediator } from '../../framework/overlays/UI_CommondLoadMediator';
 import { UI_CommonLockScreenMediator } from '../../framework/overlays/UI_CommonLockScreenMediator';
-import { type Flight, UI_FlyPanelMediator } from '../../framework/overlays/UI_FlyPanelMediator';
+import { UI_FlyPanelMediator } from '../../framework/overlays/UI_FlyPanelMediator';
+import { COIN_ICON } from './rewards';
 import { UI_BonusBoxMediator } from './UI_BonusBoxMediator';
 import { UI_CommonEndLoseMediator } from './UI_CommonEndLoseMediator';
 import { UI_CommonEndRewardMediator } from './UI_CommonEndRewardMediator';
@@ -24,14 +25,7 @@ const opener =
   (data?: Data): void =>
     screen.Show(data);
 
-const COIN = 'offer/coin.png';
 const SKIN = { type: 1, value: 9, icon: 'offer/gift.png' };
-const flight = (count = 10, flyTime = 1, circleRadius = 60, icon?: string): Flight => ({
-  count,
-  flyTime,
-  circleRadius,
-  icon,
-});
 const fly = UI_FlyPanelMediator.instance;
 
 /** One door to messages, effects and ready-made offers, for games that want them. */
@@ -48,20 +42,20 @@ export const ZNUI = {
   LockScreen: (): void => UI_CommonLockScreenMediator.instance.Show(),
   UnlockScreen: (): void => UI_CommonLockScreenMediator.instance.Hide(),
 
-  BoomObjs: (from: Node, count?: number, time?: number, radius?: number): Promise<void> =>
-    fly.BoomObjs(from, flight(count, time, radius)),
-  BoomCoins: (from: Node, icon?: string, count?: number, time?: number, radius?: number): Promise<void> =>
-    fly.BoomCoins(from, flight(count, time, radius, icon)),
-  FlyObjsTo: (from: Node, to: Node, count?: number, time?: number, radius?: number): Promise<void> =>
-    fly.FlyObjs(from, to, flight(count, time, radius)),
+  BoomObjs: (from: Node, count = 10, time = 1, radius = 60): Promise<void> =>
+    fly.BoomObjs(from, count, time, radius),
+  BoomCoins: (from: Node, icon: string | null = null, count = 10, time = 1, radius = 60): Promise<void> =>
+    fly.BoomCoins(from, icon, count, time, radius),
+  FlyObjsTo: (from: Node, to: Node, count = 10, time = 1, radius = 60): Promise<void> =>
+    fly.FlyObjs(from, to, count, time, radius),
   FlyCoinsTo: (
     from: Node,
     to: Node,
-    icon?: string,
-    count?: number,
-    time?: number,
-    radius?: number,
-  ): Promise<void> => fly.FlyCoins(from, to, flight(count, time, radius, icon)),
+    icon: string | null = null,
+    count = 10,
+    time = 1,
+    radius = 60,
+  ): Promise<void> => fly.FlyCoins(from, to, icon, count, time, radius),
 
   ShowSignUI: opener(UI_CommonSignMediator.instance),
   ShowOneMore: opener(UI_CommonOneMoreMediator.instance),
@@ -77,7 +71,7 @@ export const ZNUI = {
   /** With rewards to look at. */
   ShowBonusBox(): void {
     console.error('demo 数据');
-    const coins = [10, 20, 30, 40, 50, 60, 70, 80].map((value) => ({ type: 0, value, icon: COIN }));
+    const coins = [10, 20, 30, 40, 50, 60, 70, 80].map((value) => ({ type: 0, value, icon: COIN_ICON }));
     UI_BonusBoxMediator.instance.Show({
       datas: [...coins, SKIN],
       onGetSkin: () => ZNUI.Toast('恭喜获得皮肤'),

@@ -4,6 +4,7 @@ import { loader, type Node, ticker } from '#engine';
 import { bareView } from '../../framework/bindings/bareLayouts';
 import { COMMON } from '../../framework/bindings/commonItems';
 import * as views from '../../framework/bindings/commonViews';
+import * as overlays from '../../framework/bindings/overlayViews';
 import { commonPackage } from '../../framework/overlays/CommonMediator';
 import { UI_FakeRewardADMediator } from '../../framework/overlays/UI_FakeRewardADMediator';
 import { ZNPlatform } from '../../framework/platforms/ZNPlatform';
@@ -36,7 +37,7 @@ beforeAll(async () => {
   for (const line of ['log', 'error', 'warn'] as const) vi.spyOn(console, line).mockReturnValue();
   vi.spyOn(AudioManager.instance, 'playSound').mockReturnValue(undefined as never);
   loader.preload(`${COMMON.path}.json`, { layouts: {} });
-  for (const [name, view] of Object.entries(views)) {
+  for (const [name, view] of Object.entries({ ...views, ...overlays })) {
     vi.spyOn(view, 'load').mockResolvedValue(null);
     vi.spyOn(view, 'createInstance').mockImplementation(() => bareView(COMMON, name.slice('UI_'.length)));
   }

@@ -16,6 +16,7 @@ export interface CommonRewardData {
 }
 
 export const COINS = 0;
+export const COIN_ICON = 'offer/coin.png';
 
 export function payCoins(count: number): void {
   GameData.instance.coinCount += count;

@@ -1,4 +1,4 @@
-import { button, embed, group, image, label, middle } from '#content/layout';
+import { button, embed, group, image, label, middle, timeline, track } from '#content/layout';
 import type { LayoutNode, LayoutProps } from '#engine/layout/schema';
 import { COMMON } from '../../../framework/bindings/commonItems';
 import { WIDE } from '../places';
@@ -63,5 +63,8 @@ export const icon = (name: string, x: number, y: number, size = 130): LayoutNode
   image('offer/coin.png', { ...middle(x, y), name, width: size, height: size });
 /** A part of the layout that code never touches. */
 export const room = (...names: string[]): LayoutNode[] => names.map((name) => group({ name }));
+
+/** A screen's `anim_enter`: the whole view fades in. */
+export const fadeIn = timeline('wait', track('', 'alpha', { 0: 0, 8: 1 }));
 
 export const opening = { timelines: { arrive: entrance() } };

@@ -1,7 +1,28 @@
 import { differs, group, image, middle, seenOn, timeline, track } from '#content/layout';
 import { type Design, design } from '../design';
-import { CAPTION, INK, icon, item, large, opening, press, room, say, small, WHOLE } from './offerParts';
+import {
+  CAPTION,
+  fadeIn,
+  INK,
+  icon,
+  item,
+  large,
+  opening,
+  press,
+  room,
+  say,
+  small,
+  WHOLE,
+} from './offerParts';
 import { closeButton, dim, entrance, turning, turningLight } from './parts';
+
+/** A square with its text beside it. The text is centred on the button, so that is wide enough for both. */
+const tickBox = (pages: string, text: string, color: string): Design =>
+  design(
+    { width: text.length * 28 + 156, height: 60, text, fontSize: 28, bold: true, color, blocksTouch: true },
+    [image('menu/check.png', { x: 10, y: 2 }), image('menu/tick.png', { x: 10, y: 2, name: 'tick' })],
+    { looks: { [pages]: [seenOn('tick', '1')] } },
+  );
 
 /** Buttons that several offers share. */
 const controls: Record<string, Design> = {
@@ -25,19 +46,8 @@ const controls: Record<string, Design> = {
   btn_toggle_01: design({ skin: 'set/musicOff.png' }, [], {
     looks: { c1: [differs('', 'alpha', [0.5, 1])] },
   }),
-  btn_toggle_02: design(
-    {
-      width: 320,
-      height: 60,
-      text: '看视频，奖励更多',
-      fontSize: 28,
-      bold: true,
-      color: INK,
-      blocksTouch: true,
-    },
-    [image('menu/check.png', { x: -30, y: 2 }), image('menu/tick.png', { x: -30, y: 2, name: 'tick' })],
-    { looks: { selected: [seenOn('tick', '1')] } },
-  ),
+  btn_toggle_02: tickBox('selected', '看视频，奖励更多', INK),
+  toggle_nogame: tickBox('select', '试用新皮肤', '#ffffff'),
   tog_key: design({ skin: 'offer/key.png' }, [], {
     looks: { select: [differs('', 'skin', ['offer/keyGone.png', 'offer/key.png'])] },
   }),
@@ -77,7 +87,7 @@ const ends: Record<string, Design> = {
         press('btn_nothanks', 'quiet', '不用了，谢谢', 0, 172),
       ),
     ],
-    { timelines: { anim_enter: timeline('wait') } },
+    { timelines: { anim_enter: fadeIn } },
   ),
   CommonEndReward: design(
     WHOLE,
@@ -94,7 +104,7 @@ const ends: Record<string, Design> = {
       ),
       ...room('__bottomgames', '__nativeinpage', '__endSG'),
     ],
-    { timelines: { ...opening.timelines, anim_enter: timeline('wait') } },
+    { timelines: { ...opening.timelines, anim_enter: fadeIn } },
   ),
   CommonEndLose: design(
     WHOLE,
@@ -110,17 +120,17 @@ const ends: Record<string, Design> = {
       ),
       ...room('__othergames', '__wxSG'),
     ],
-    { looks: { c1: [] }, timelines: { ...opening.timelines, anim_enter: timeline('wait') } },
+    { looks: { c1: [] }, timelines: { ...opening.timelines, anim_enter: fadeIn } },
   ),
   CommonUnlockProgress: design(
     WHOLE,
     [
       dim('bg'),
-      turningLight(0, -80, 820),
-      image('offer/gift.png', { ...middle(0, -90), name: 'icon_bg', width: 280, height: 280 }),
-      say('text_progress', '0%', 0, 100, { color: '#ffffff', fontSize: 60, height: 90 }),
-      item('btn_double_get', { ...middle(0, 210), name: 'btn_get' }),
-      press('btn_nothanks', 'quiet', '不用了，谢谢', 0, 310),
+      turningLight(0, -140, 820),
+      image('offer/gift.png', { ...middle(0, -150), name: 'icon_bg', width: 260, height: 260 }),
+      say('text_progress', '0%', 0, 20, { color: '#ffffff', fontSize: 60, height: 90 }),
+      item('btn_double_get', { ...middle(0, 130), name: 'btn_get' }),
+      press('btn_nothanks', 'quiet', '不用了，谢谢', 0, 238),
     ],
     {
       looks: { check_state: [] },
@@ -144,7 +154,7 @@ const ends: Record<string, Design> = {
           icon('icon', -90, 0),
           say('text_value', '', 90, 0, { width: 300, fontSize: 56, height: 80 }),
         ),
-        press('btn_double_get', 'video', '', 0, 110),
+        press('btn_double_get', 'sun', '', 0, 110),
         press('btn_nothanks', 'quiet', '直接收下', 0, 214),
       ),
     ],

@@ -1,6 +1,6 @@
-import { differs, FULL, group, image, list, middle, point, seenOn, timeline } from '#content/layout';
+import { differs, FULL, image, list, middle, point, seenOn, timeline } from '#content/layout';
 import { type Design, design } from '../design';
-import { heading, icon, item, large, opening, press, room, say, small, WHOLE } from './offerParts';
+import { fadeIn, heading, icon, item, large, opening, press, room, say, small, WHOLE } from './offerParts';
 import { beckon, closeButton, dim, pictureAt, turning, turningLight } from './parts';
 
 /** Offers that come back: every day, with keys, on a wheel. */
@@ -156,36 +156,32 @@ export const prizes: Record<string, Design> = {
         item('btn_normal0', { ...middle(0, 150), name: 'btn_ad' }),
       ),
     ],
-    { timelines: { ...opening.timelines, anim_enter: timeline('wait'), t1: timeline('wait') } },
+    { timelines: { ...opening.timelines, anim_enter: fadeIn, t1: timeline('wait') } },
   ),
   TrySkin: design(
     WHOLE,
     [
       dim('bg'),
-      image('light/rays.png', { ...middle(0, -90), name: 'haro', width: 820, height: 820 }),
-      icon('icon', 0, -120, 240),
-      press('btn_watch', 'video', '试用', 0, 90, 32),
-      press('btn_try', 'sun', '试用', 0, 90),
-      group(
-        { ...middle(0, 178), width: 320, height: 60 },
-        item('tog_key', { ...middle(-110, 0), name: 'btn_pay', scaleX: 0.6, scaleY: 0.6 }),
-        say('', '试用新皮肤', 30, 0, { color: '#ffffff', width: 240, fontSize: 28 }),
-      ),
-      press('btn_no', 'quiet', '不了，谢谢', 0, 260),
+      image('light/rays.png', { ...middle(0, -130), name: 'haro', width: 820, height: 820 }),
+      icon('icon', 0, -140, 240),
+      press('btn_watch', 'video', '试用', 0, 64, 32),
+      press('btn_try', 'sun', '试用', 0, 64),
+      item('toggle_nogame', { ...middle(20, 160), name: 'btn_pay' }),
+      press('btn_no', 'quiet', '不了，谢谢', 0, 244),
       closeButton(560, -260, { name: 'btn_close' }),
     ],
     {
       looks: { check_type: [seenOn('btn_watch', '0', '1'), seenOn('btn_try', '2')], oppo: [] },
-      timelines: { t0: timeline('wait'), anim_enter: timeline('wait') },
+      timelines: { t0: timeline('wait'), anim_enter: fadeIn },
     },
   ),
   GameCenter: design(
     WHOLE,
     [
       dim(),
-      ...heading('更多好玩的', -284),
+      ...heading('更多好玩的', -248),
       list(
-        { name: 'topList', direction: 'horizontal', ...middle(0, -160), width: 1300, height: 120 },
+        { name: 'topList', direction: 'horizontal', ...middle(0, -128), width: 1300, height: 120 },
         item('item_gameBig', {}),
       ),
       list(
@@ -193,15 +189,15 @@ export const prizes: Record<string, Design> = {
           name: 'centerList',
           direction: 'vertical',
           columns: 5,
-          ...middle(0, 120),
+          ...middle(0, 124),
           width: 1250,
-          height: 400,
+          height: 360,
         },
         item('item_gameBig', {}),
       ),
-      closeButton(640, -280, { name: 'btn_close' }),
+      closeButton(610, -250, { name: 'btn_close' }),
     ],
-    { timelines: { anim_enter: timeline('wait') } },
+    { timelines: { anim_enter: fadeIn } },
   ),
   item_gameBig: design({ width: 250, height: 120, blocksTouch: true }, [
     image('offer/game.png'),
