@@ -1,21 +1,24 @@
-import type { List, Node, Point } from '#engine';
+import { type List, type Node, type Point, stage } from '#engine';
 import { UI_ImageBannerMediator } from '../../games/action/framework/overlays/UI_ImageBannerMediator';
 import { ZNPlatform } from '../../games/action/framework/platforms/ZNPlatform';
-import { CommonSaveData } from '../../games/action/framework/start/CommonSaveData';
 import { ZNSDK } from '../../games/action/framework/start/ZNSDK';
 import { FGuiEx } from '../../games/action/framework/ui/FGuiEx';
+import { UI_BonusBoxMediator } from '../../games/action/screens/offers/UI_BonusBoxMediator';
 import { UI_GameCenterMediator } from '../../games/action/screens/offers/UI_GameCenterMediator';
 import { ZNUI } from '../../games/action/screens/offers/ZNUI';
 import { isShown, middleOf } from '../play/handles';
 
 const below = (node: Node): Node[] => [node, ...node.children.flatMap(below)];
 
+/** A node of the open screen. */
+const named = (name: string): Node => FGuiEx.panelLayer.find(name)!;
+
 /** Handles for the framework's reward screens, overlays and fake ads, which the game itself never opens. */
 export const kit = {
   ZNUI,
   ZNPlatform,
   ZNSDK,
-  CommonSaveData,
+  bonusBox: UI_BonusBoxMediator.instance,
   imageBanner: UI_ImageBannerMediator.instance,
   gameCenter: UI_GameCenterMediator.instance,
 
@@ -24,6 +27,13 @@ export const kit = {
   /** A callback for screens. */
   report(...args: unknown[]): void {
     kit.reports.push(args.flatMap((arg) => (arg as Node | undefined)?.name ?? arg ?? []));
+  },
+
+  /** Closes what the last test has left open. */
+  reset(): void {
+    for (const screen of FGuiEx.panels) screen.Hide();
+    ZNPlatform.instance!.HideBannerAd();
+    kit.reports.length = 0;
   },
 
   /** The latest view of an item. */
@@ -35,6 +45,23 @@ export const kit = {
   /** The texts that a view shows. */
   texts: (item: string): string[] =>
     kit.nodes(item).flatMap((node) => (node as { text?: string }).text || []),
+
+  /** Returns the buttons of a view that reach beyond the top or bottom of the screen. */
+  cutOff: (item: string): string[] =>
+    kit
+      .nodes(item)
+      .filter((node) => node.name.startsWith('btn_'))
+      .filter(
+        (node) =>
+          node.toStage({ x: 0, y: 0 }).y < 0 || node.toStage({ x: 0, y: node.height }).y > stage.height,
+      )
+      .map(({ name }) => name),
+
+  /** Returns points on a node of the open screen, given as shares of its width and height. */
+  pointsOn(name: string, across: number, downs: number[]): Point[] {
+    const node = named(name);
+    return downs.map((down) => node.toStage({ x: node.width * across, y: node.height * down }));
+  },
 
   /** Returns the middle of a list's cell on the stage. */
   cell: (item: string, list: string, index: number): Point =>

@@ -1,8 +1,13 @@
-import { expect, it } from 'vitest';
+import { afterEach, expect, it, vi } from 'vitest';
 import { GameUtils } from './GameUtils';
 import { MathUtils } from './MathUtils';
 
 const { Array: lists, LargeNum, Math: numbers, Object: records, String: texts, Time: times } = GameUtils;
+
+afterEach(() => {
+  vi.useRealTimers();
+  vi.restoreAllMocks();
+});
 
 it.each([
   ['Abcdefghijkl', 'Abcdefghij...'],
@@ -55,4 +60,53 @@ it('copies records whole, and drops equal items', () => {
   const list: unknown[] = [1, '1', 2, 1];
   lists.unique(list);
   expect(list).toEqual([1, 2]);
+});
+
+const NOON = new Date(2026, 4, 7, 12).getTime();
+const HOUR = 3_600_000;
+
+it.each<[() => unknown, unknown]>([
+  [() => [5, -1, 2].map((value) => MathUtils.Clamp(value, 0, 3)), [3, 0, 2]],
+  [() => [MathUtils.randomInt(0, 10), MathUtils.randRange(2, 6), MathUtils.randRangeInt(1, 4)], [8, 5, 4]],
+  [() => [MathUtils.randRangeArray(['a', 'b']), MathUtils.randRangeArray([])], ['b', null]],
+  [() => numbers.randomBetween(10), -5],
+  [
+    () => [numbers.sin(30), numbers.cos(60), numbers.tan(45)].map((one) => one.toFixed(3)),
+    ['0.500', '0.500', '1.000'],
+  ],
+  [() => [numbers.angle({ x: 1, y: 1 }, { x: 1, y: 5 }), numbers.angle2Radian(180)], [90, Math.PI]],
+  [() => [numbers.rnd(1), times.rnd(1), times.seedRandom(10, 1)], [58_598 / 233_280, 58_598 / 233_280, 3]],
+  [
+    () => [texts.dropRepeat('banana'), texts.str2Code('ab'), texts.trim(' a\r\nb ')],
+    ['ban', 'a=97\nb=98\n', 'ab'],
+  ],
+  [
+    () => [texts.isNotBlank(' '), texts.isNotEmpty(' '), texts.isEmpty(0), texts.nullToStr(null)],
+    [false, true, true, ''],
+  ],
+  [() => [texts.equals('1', 1), texts.equalsIgnoreCase('Nail', 'nAIL')], [true, true]],
+  [
+    () => [texts.startWith('nail', 'n.'), texts.startWith('nail', 'a'), texts.endWith('nail', 'il')],
+    [true, false, true],
+  ],
+  [() => [12.1, 11.9, -13].map((hours) => times.dayDiff(NOON, NOON + hours * HOUR)), [1, 0, -1]],
+  [() => [23, 25, -1].map((hours) => times.timeDayDiff(NOON, NOON + hours * HOUR)), [0, 1, undefined]],
+  [() => [times.intervalNowTime(new Date(NOON - 5000)), times.surplusTime(NOON - 5000, 60)], [5, 55]],
+])('at noon, with 0.75 as the random number: %s', (example, result) => {
+  vi.spyOn(Math, 'random').mockReturnValue(0.75);
+  vi.setSystemTime(NOON);
+  expect(example()).toEqual(result);
+});
+
+it('stops timeouts and intervals all at once', () => {
+  vi.useFakeTimers();
+  const { Schedule: schedule } = GameUtils;
+  const calls: string[] = [];
+  for (const ms of [50, 500]) schedule.once(() => calls.push(`once ${ms}`), ms);
+  schedule.interval(() => calls.push('again'), 100);
+  vi.advanceTimersByTime(250);
+  schedule.stopAllOnce();
+  schedule.stopAllInterval();
+  vi.advanceTimersByTime(1000);
+  expect(calls).toEqual(['once 50', 'again', 'again']);
 });

@@ -16,7 +16,7 @@ export class UI_CommomToastMediator extends Overlay<UI_CommonToast, string> {
   override Show(text?: string): void {
     super.Show();
     if (this.isShow) this.add(text);
-    else void commonPackage().then(() => this.add(text));
+    else void commonPackage().then((isLoaded) => isLoaded && this.add(text));
   }
 
   /** Once there it stays. */

@@ -1,10 +1,20 @@
 // @vitest-environment happy-dom
 import { expect, it, vi } from 'vitest';
-import { ticker } from '#engine';
+import { loader, ticker } from '#engine';
 import { BaseState } from './BaseState';
 import { ConfigManager } from './ConfigManager';
 import { EActionType, MonoHelper } from './MonoHelper';
 import { StateMachine } from './StateMachine';
+import { ZNMain } from './ZNMain';
+import { ZNSDK } from './ZNSDK';
+import { EScreenOrientation, ZNStart } from './ZNStart';
+
+const { startStage } = vi.hoisted(() => ({ startStage: vi.fn() }));
+vi.mock('#engine', async (original) => ({
+  ...(await original<object>()),
+  startStage,
+  startPhysics: vi.fn(),
+}));
 
 it('calls everybody once a tick, also when somebody leaves or comes meanwhile', () => {
   const hub = MonoHelper.instance;
@@ -66,4 +76,25 @@ it('lists the rows of a table by rising numbers, without holes', () => {
   ConfigManager.AddConfig(table);
   ConfigManager.fill(() => ({ 10: 'ten', 2: 'two', gone: null, last: 'last' }));
   expect(table.dataList).toEqual(['two', 'ten', 'last']);
+});
+
+it('starts a game upright if it asks for that, and says so if it has no phases', async () => {
+  class Upright extends ZNStart {
+    override screenOrientation = EScreenOrientation.Portrait;
+    protected _HandleInitPlatform(): void {}
+    protected _HandleSDK(): void {}
+    protected _InitFsm(): void {}
+  }
+  for (const line of ['log', 'error'] as const) vi.spyOn(console, line).mockReturnValue();
+  for (const list of ['version.json', 'fileconfig.json']) loader.preload(list, {});
+  new ZNMain(Upright);
+  await vi.waitFor(() => expect(ZNSDK.isInited).toBe(true), 60_000);
+  expect(startStage).toHaveBeenCalledWith({
+    width: 750,
+    height: 1468,
+    scaleMode: 'fixedwidth',
+    landscape: false,
+  });
+  ticker.step();
+  expect(console.error).toHaveBeenCalledWith('请在_InitFsm中先进行状态注册');
 });

@@ -5,13 +5,15 @@ import type { LayoutFile } from '#engine/layout/schema';
 import { bindViews } from '../bindings/bindViews';
 import { itemsOf } from '../bindings/Items';
 import { type ViewClass, viewsOf } from '../bindings/views';
+import { current } from '../start/currentSdk';
+import { SDK_Default } from '../start/SDK_Default';
 import { BaseUIMediator } from './BaseUIMediator';
 import { EUILayer } from './EUILayer';
 import { FGuiEx } from './FGuiEx';
 
 const items = itemsOf({
   shop: { id: 'a', children: { price: 'tag' } },
-  leaving: { id: 'b', timelines: ['anim_exit'] },
+  leaving: { id: 'b', timelines: ['anim_enter', 'anim_exit'] },
   tag: { id: 'c', children: { number: 'text' } },
 });
 const view = viewsOf({ name: 'Test', id: 'test', path: 'ui/Test', items });
@@ -33,6 +35,9 @@ class Mediator extends BaseUIMediator<Node, string> {
     this.seen.push(`show ${this._openParam}`);
     this._sortOrder = 20;
   }
+  protected override _OnEnterAnimEnd(): void {
+    this.seen.push('entered');
+  }
   protected override _OnHide(): void {
     this.seen.push('hide');
   }
@@ -49,6 +54,19 @@ beforeAll(async () => {
       kind: 'View',
       props: { runtime: UI_leaving.URL },
       animations: {
+        m_anim_enter: {
+          fps: 60,
+          tracks: [
+            {
+              target: '',
+              property: 'scaleX',
+              keys: [
+                { frame: 0, value: 0 },
+                { frame: 10, value: 1 },
+              ],
+            },
+          ],
+        },
         m_anim_exit: {
           fps: 60,
           tracks: [
@@ -121,4 +139,23 @@ test('a view that takes its leave is hidden once, and may be shown anew meanwhil
   screen.Show('b');
   ticker.step(12);
   expect([old.destroyed, screen.ui.destroyed, open(EUILayer.Popup)]).toEqual([true, false, 1]);
+});
+
+test.each([
+  [false, 1, ['show a']],
+  [true, 0, ['show a', 'entered']],
+])('with isDelayClose %s a view begins at scale %d of its enter transition', (isDelayClose, scale, seen) => {
+  current.sdk = Object.assign(new SDK_Default(), { isDelayClose });
+  const screen = new Mediator(UI_leaving, EUILayer.Tip);
+  screen.Show('a');
+  expect([screen.ui.scaleX, screen.ui.parent]).toEqual([scale, FGuiEx.tipLayer]);
+  ticker.step(12);
+  expect([screen.ui.scaleX, screen.seen]).toEqual([1, seen]);
+});
+
+test('a fitted view lies between the insets of the safe area', () => {
+  Object.assign(stage, { width: 800, height: 1400 });
+  FGuiEx.Init({ top: 44, bottom: 34, width: 400, height: 622 });
+  const { y, height } = FGuiEx.AddUI(UI_shop, { needFitScreen: true }, EUILayer.Main)!;
+  expect([y, height]).toEqual([88, 1244]);
 });

@@ -54,7 +54,7 @@ const ads: Record<string, Design> = {
   FakeInterstital: design(WHOLE, [
     night,
     say('', '插屏广告', 0, -60, { color: '#ffffff', fontSize: 64, height: 90 }),
-    closeButton(560, -260, { name: 'btn_close' }),
+    closeButton(560, -250, { name: 'btn_close' }),
   ]),
   ImageBanner: design({ ...WHOLE, mouseEnabled: true }, [
     group(

@@ -1,0 +1,54 @@
+// @vitest-environment happy-dom
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { loader } from '#engine';
+import { SdkNativeUtils } from '#sdk';
+import { FrameCDNURL, FrameSubpackages, KeyResManager } from './KeyResManager';
+import { ResUrl } from './ResUrl';
+import { ZNRes } from './ZNRes';
+
+beforeEach(() => {
+  for (const line of ['log', 'error'] as const) vi.spyOn(console, line).mockReturnValue();
+});
+afterEach(() => vi.restoreAllMocks());
+
+test('a prefab lies in the first group that lists its whole name', () => {
+  ResUrl.setPrefabNames({ Prefabs: '@deer@@car@', Prefabs3: '@deer@@tree@' });
+  expect(['deer', 'tree', 'dee'].map(ResUrl.prefab_url)).toEqual([
+    'Prefabs/Conventional/deer.lh',
+    'Prefabs3/Conventional/tree.lh',
+    undefined,
+  ]);
+});
+
+test('sounds have other formats in a native shell', () => {
+  const addresses = () => [ResUrl.music_url('a'), ResUrl.sound_url('a'), ResUrl.fieldIcon_url('a')];
+  expect(addresses()).toEqual(['res/url/music/a.mp3', 'res/audio/a.mp3', 'res/url/field/a.png']);
+  vi.spyOn(SdkNativeUtils, 'isNative', 'get').mockReturnValue(true);
+  expect(addresses()).toEqual(['res/url/music/a.wav', 'res/audio/ogg/a.ogg', 'res/url/field/a.png']);
+});
+
+test('a root that is moved takes the roots below it along, and an unknown key is refused', () => {
+  expect(ResUrl.fgui_url()).toBe('fgui/');
+  FrameSubpackages.subpackages = [{ name: 'Prefabs', root: 'Prefabs/' }];
+  FrameCDNURL.CDNURLs = [
+    { name: 'res', root: 'far/' },
+    { name: 'music', root: 'music/' },
+  ];
+  const keys = new KeyResManager();
+  const roots = ['res', 'fgui', 'Prefabs', 'Prefabs1', 'music'].map((key) => keys.getResURL(key));
+  expect(roots).toEqual(['far/', 'far/fgui/', 'Prefabs/', 'far/Prefabs1/', undefined]);
+  expect(console.log).toHaveBeenCalledWith('修改资源路径失败，没有music这个关键路径！');
+});
+
+test('a loaded file is handed out as a copy or itself, until it is unloaded', async () => {
+  loader.preload('tree.json', {});
+  const onProgress = vi.fn();
+  await new Promise<void>((done) => ZNRes.Load2d('tree.json', done, onProgress));
+  expect(onProgress).toHaveBeenLastCalledWith(1);
+  const prefab = Object.assign(loader.get<object>('tree.json')!, { create: () => 'a copy' });
+  expect(await ZNRes.LoadAndGet('tree.json', true)).toBe(prefab);
+  expect(await ZNRes.LoadAndGet('tree.json')).toBe('a copy');
+  ZNRes.Unload('tree.json');
+  expect(ZNRes.Get('tree.json')).toBeNull();
+  expect(console.error).toHaveBeenCalledWith('资源尚未加载', 'tree.json');
+});
