@@ -33,6 +33,7 @@ export const kit = {
   reset(): void {
     for (const screen of FGuiEx.panels) screen.Hide();
     ZNPlatform.instance!.HideBannerAd();
+    for (const toast of FGuiEx.views.get('CommonToast')?.children.slice(1) ?? []) toast.destroy();
     kit.reports.length = 0;
   },
 
