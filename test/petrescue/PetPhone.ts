@@ -38,6 +38,21 @@ export class PetPhone extends GamePhone<Game> {
     await super.tap(node);
   }
 
+  /** Taps a card in a row of pets or characters. */
+  async tapCard(list: string, index: number): Promise<void> {
+    await this.run(20);
+    const { x, y } = await this.ask((game, card) => game.middleOfCard(card.list, card.index), {
+      list,
+      index,
+    });
+    await this.touch(x, y);
+  }
+
+  /** Chests come by chance: closes the wheel if one has opened it. */
+  async closeDial(): Promise<void> {
+    if (await this.ask((game) => game.screens.isOpen(game.UI.UI_Dial))) await this.tap('btnClose');
+  }
+
   /** Starts a run, or continues one. */
   async start(): Promise<void> {
     await this.tap('btnStartGame');

@@ -1,18 +1,23 @@
 import { handles, isShown, middleOf, restOf } from '../play/handles'; // first: it holds the game's time
 import '../../games/petrescue/main';
-import { type Node, type Point, stage } from '#engine';
+import { classOf, type List, type Node, type Point, stage } from '#engine';
 import { QGameData } from '../../games/petrescue/core/QGameData';
+import { QSoundMgr } from '../../games/petrescue/core/QSoundMgr';
 import { QUIMgr, UI } from '../../games/petrescue/core/QUIMgr';
 import { GameState, QGamePlay } from '../../games/petrescue/run/QGamePlay';
 import { QSceneMgr } from '../../games/petrescue/scenery/QSceneMgr';
-import { Zandu_UnlitMaterial } from '../../games/petrescue/util/Zandu_UnlitMaterial';
+import { type Zandu_UnlitMaterial, Zandu_UnlitShader } from '../../games/petrescue/util/Zandu_UnlitMaterial';
 
 /** The game as it ships, with handles for tests. */
 const game = {
   ...handles,
   GameState,
   UI,
-  Zandu_UnlitMaterial,
+
+  unlitMaterial(): Zandu_UnlitMaterial {
+    Zandu_UnlitShader.initShader();
+    return new (classOf('Zandu_UnlitShader') as typeof Zandu_UnlitMaterial)();
+  },
 
   get play() {
     return QGamePlay.instance;
@@ -22,6 +27,9 @@ const game = {
   },
   get screens() {
     return QUIMgr.instance;
+  },
+  get sound() {
+    return QSoundMgr.instance;
   },
   get scene() {
     return QSceneMgr.instance;
@@ -51,6 +59,10 @@ const game = {
       const node = game.node(name);
       return node && middleOf(node);
     });
+  },
+
+  middleOfCard(list: string, index: number): Point {
+    return middleOf((game.node(list) as List).cell(index)!);
   },
 
   textOf(name: string): string | undefined {

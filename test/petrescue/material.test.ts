@@ -25,7 +25,7 @@ it('lays an unlit colour over the world in each of its ways', async () => {
   for (const mode of [0, 1, 2, 3]) {
     await game.ask((one, blend) => {
       const { rulerPrefab } = one.scene;
-      const material = new one.Zandu_UnlitMaterial();
+      const material = one.unlitMaterial();
       material.Color = [0.2, 0.6, 0.4, 0.5];
       material.SetBlendMode(blend);
       rulerPrefab.child('Mesh')!.material = material;

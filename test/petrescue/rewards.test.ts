@@ -135,6 +135,40 @@ it('whoever has all characters wins rulers in their place', async () => {
   expect(await game.stored('propCount')).toBe('2,0,0');
 }, 120_000);
 
+it('a prize is kept when the player leaves while the wheel turns, and is not shown before it stops', async () => {
+  const game = await PetPhone.open(lab, { video: 'silent', saved: before(-1, 1) });
+  await game.start();
+  await game.ask(() => {
+    Math.random = () => 0.7; // the row of the hammer
+  });
+  await game.cross('good');
+  await game.tap('btnVideo');
+  await grant(game);
+  await game.run(60);
+  expect(await game.textOf('lblPropCount2')).toBe('0');
+  await game.reload();
+  await game.start();
+  expect(await game.textOf('lblPropCount2')).toBe('1');
+}, 120_000);
+
+it('two characters won in a row are two, and neither closes the other wheel', async () => {
+  const game = await PetPhone.open(lab, { video: 'silent' });
+  await game.ask(() => {
+    Math.random = () => 0.9; // the row of the character
+  });
+  await game.tap('btnDial');
+  await game.tap('btnVideo');
+  await grant(game);
+  await game.tap('btnClose');
+  await game.tap('btnDial');
+  await game.tap('btnVideo');
+  await grant(game);
+  await game.until((one) => one.textOf('lblRoleName') === '女孩');
+  expect(await game.ask((one) => one.screens.isOpen(one.UI.UI_Dial))).toBe(true);
+  await game.until((one) => one.textOf('lblRoleName') === '矿工');
+  expect(await game.stored('listPlayerState')).toBe('1,1,1,0,0,0,0,0');
+}, 120_000);
+
 it('a spin whose video ends after its wheel was closed comes back, beside the one of the next wheel', async () => {
   const game = await PetPhone.open(lab, { video: 'silent' });
   await game.tap('btnDial');

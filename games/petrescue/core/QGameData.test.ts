@@ -115,3 +115,24 @@ it('two pages of the game keep each other’s progress', () => {
   expect(page.highScore).toBe(300);
   expect(localStorage.getItem('listPetState')).toMatch(/^2,2,2(,0)+$/);
 });
+
+it.each([
+  ['0,0,0,0,0,0,503,0,3,3,3', 503],
+  ['0,0,0,0,0,0,7,0,3,3,3', 20],
+  ['9,0,4,0,-1,0,503,0,3,3,3', 20], // this run goes on
+])(
+  'with a best score of 20 and the run %s, the best score at the next start is %i',
+  (sceneRecoveryData, best) => {
+    start({ highScore: '20', sceneRecoveryData });
+    expect(localStorage.getItem('highScore')).toBe(`${best}`);
+  },
+);
+
+it('a run can be resumed after any number of rulers', () => {
+  const data = start({ propCount: '6,0,0' });
+  for (let used = 0; used < 6; used++) data.setPropCount(0, -1);
+  data.setSceneRecoverData(8, 0, 4, 0, -1, 0);
+  const next = new QGameData();
+  next.initData();
+  expect(next.needRecoveryScene()).toBe(true);
+});

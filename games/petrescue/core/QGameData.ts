@@ -6,7 +6,7 @@ import {
   RecoveryStepCount,
 } from '../data/limits';
 import { QBIEvent } from '../data/QBIEvent';
-import { RUN_RANGES } from '../data/ranges';
+import { ENDED_RUN_RANGES, RUN_RANGES } from '../data/ranges';
 import { QDebug } from '../util/QDebug';
 import { QUtil } from '../util/QUtil';
 import { getItem, getListItem, getParts, getWhole, setItem } from './memory';
@@ -119,9 +119,16 @@ export class QGameData {
     const run = getWhole('sceneRecoveryData', RUN_RANGES);
     if (run) this.sceneRecoveryData.splice(0, Number.POSITIVE_INFINITY, ...run);
     QDebug.log(`====sceneRecoveryData: ${this.sceneRecoveryData}`);
+    this.keepScoreOfEndedRun();
     this.resetMaxUsePropTime();
     this.startDay();
     window.addEventListener('storage', () => this.readAgain());
+  }
+
+  /** A player who left between a miss and the result screen has not had the score stored as the best one yet. */
+  private keepScoreOfEndedRun(): void {
+    const score = getWhole('sceneRecoveryData', ENDED_RUN_RANGES)?.[6] ?? 0;
+    if (score > this.highScore) this.highScore = score;
   }
 
   /** Another page of the game has saved something: what this one writes next must not take it back. */
@@ -218,12 +225,17 @@ export class QGameData {
 
   /** Adds to the stock; taking one also uses up one of the run's uses. */
   setPropCount(prop: number, delta: number): void {
-    this.propCount[prop]! += delta;
-    setItem('propCount', this.propCount);
+    this.storePropCount(prop, delta);
     QEventMgr.instance.sendEvent(QEventType.UPDATE_PROP);
     if (delta >= 0) return;
     this.setUserPropTime(prop, delta);
     QUtil.biReport(CLICK_OF_PROP[prop]!);
+  }
+
+  /** Adds to the stock without an event, so that screens go on showing the old count. */
+  storePropCount(prop: number, delta: number): void {
+    this.propCount[prop]! += delta;
+    setItem('propCount', this.propCount);
   }
 
   setPropUnlockState(prop: number, state: number): void {

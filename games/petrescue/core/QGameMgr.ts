@@ -49,10 +49,19 @@ export class QGameMgr {
   }
 
   private getConfigData(): void {
+    this.getOnlineConfig();
+    this.getGameConfig();
+  }
+
+  private getOnlineConfig(): void {
     const { openShareMaxVersion, openShareOtherVersions } = ONLINE;
     const version = QGameConfig.GameVersion;
     QGameData.instance.openShare = version <= openShareMaxVersion || openShareOtherVersions.includes(version);
+    QDebug.log(`=====open: ${QGameData.instance.openShare}`);
     QGameConfig.initData();
+  }
+
+  private getGameConfig(): void {
     QGameData.instance.jcdlAdConfig = AD_CONFIG;
     QEventMgr.instance.sendEvent(QEventType.GET_AD_CONFIG_SUCCESS);
   }

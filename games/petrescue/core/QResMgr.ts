@@ -1,5 +1,5 @@
 import { FOR_SURE, loader } from '#engine';
-import { QSceneMgr, SCENE_PATH } from '../scenery/QSceneMgr';
+import { QSceneMgr } from '../scenery/QSceneMgr';
 import { layoutFile } from './QBaseUI';
 import { QEventMgr } from './QEventMgr';
 import { QEventType } from './QEventType';
@@ -64,7 +64,7 @@ export class QResMgr {
     };
     this.isLoadError = false;
     const [scene, batch] = await Promise.all([
-      loader.load(SCENE_PATH, { onProgress: follow('scene') }),
+      loader.load(QSceneMgr.instance.scenePath, { onProgress: follow('scene') }),
       loader.load(BATCH, { onProgress: follow('batch') }),
     ]);
     if (!scene || batch.includes(null)) {

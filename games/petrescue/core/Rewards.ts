@@ -4,14 +4,15 @@ import { QEventMgr } from './QEventMgr';
 import { QEventType } from './QEventType';
 import { QGameData } from './QGameData';
 import { QUIMgr, UI } from './QUIMgr';
+import { type Spin, takeSpin } from './spin';
 
 /** Ads to be watched until a prop is unlocked. */
 const UNLOCK_STEPS = 2;
 
 /** Pays what was asked for when its ad has been watched. */
 export class Rewards {
-  /** Wheels that were closed before their video ended: each is owed a spin. */
-  private readonly owedSpins: Wheel[] = [];
+  /** Wheels that were closed before their video ended: their prizes are stored, and their spins still to be shown. */
+  private readonly owedSpins: [Wheel, Spin][] = [];
 
   constructor(private readonly game: QGamePlay) {}
 
@@ -49,18 +50,18 @@ export class Rewards {
     }
   }
 
-  /** Remembers a spin for a wheel that has been closed. An open one spins by itself. */
+  /** Takes the spin of a wheel that has been closed. An open one spins by itself. */
   private oweSpin(wheel: Wheel): boolean {
     if (wheel.open) return false;
-    this.owedSpins.push(wheel);
+    this.owedSpins.push([wheel, takeSpin(wheel)]);
     this.spinOwed();
     return true;
   }
 
   private spinOwed(): void {
     if (this.owedSpins.length === 0 || QUIMgr.instance.isOpen(UI.UI_Dial)) return;
-    const { key, isMainView } = this.owedSpins.shift()!;
-    QUIMgr.instance.createUI(UI.UI_Dial, [key, isMainView, true]);
+    const [{ key, isMainView }, spin] = this.owedSpins.shift()!;
+    QUIMgr.instance.createUI(UI.UI_Dial, [key, isMainView, spin]);
   }
 
   private shareCancelHandler({ shareType, petIndex }: QShareParam): void {

@@ -6,6 +6,9 @@ const ANY: Range = [0, 1e9];
 const FLAG: Range = [0, 1];
 const SIZE: Range = [0, 2];
 const USES: Range = [0, MaxUsePropTime];
+/** Rulers are counted like the other tools, but a run may use any number of them. */
+const RULER_USES: Range = [-1e9, MaxUsePropTime];
+const ZERO: Range = [0, 0];
 
 /** Between what a stored value can lie. Anything else is damage, and the default counts. */
 export const RANGES = {
@@ -32,9 +35,12 @@ export const RUN_RANGES: readonly Range[] = [
   FLAG,
   ANY,
   ANY,
-  USES,
+  RULER_USES,
   USES,
   USES,
 ];
+
+/** The same record after a miss, up to its score. */
+export const ENDED_RUN_RANGES: readonly Range[] = [ZERO, ZERO, ZERO, ZERO, ZERO, ZERO, ANY];
 
 export const inRange = (value: number, [min, max]: Range): boolean => value >= min && value <= max;

@@ -23,10 +23,10 @@ class AdList {
     private readonly news: string,
   ) {}
 
-  request(region: () => string | undefined, tries = TRIES): void {
+  request(tries = TRIES): void {
     onHost('AdManager.requestADInfo', (host) => {
       const again = (): void => {
-        if (tries > 1) this.request(region, tries - 1);
+        if (tries > 1) this.request(tries - 1);
       };
       host.request({
         url: signedAddress({ act: this.act, time: Date.now(), game_mark: gameMark() }),
@@ -39,7 +39,7 @@ class AdList {
           this.all = [];
           if (!data?.retmsg) return;
           this.raw = data.retmsg;
-          this.filter(region());
+          AdManager.processRawConfigInfo();
           NotificationCenter.trigger(this.news);
         },
         fail: again,
@@ -84,7 +84,6 @@ class AdList {
 const icons = new AdList(AdType.icon, 'api.getCrossConfig', EventType.GET_ADMANAGER_ICON_INFO_SUCCESS);
 const banners = new AdList(AdType.banner, 'api.getBannerConfig', EventType.GET_ADMANAGER_BANNER_INFO_SUCCESS);
 let ipLocInfo: { loc?: string[] } | null = null;
-const region = (): string | undefined => ipLocInfo?.loc?.[1];
 
 /** Advertises other mini-games of the same maker. */
 export const AdManager = {
@@ -110,11 +109,12 @@ export const AdManager = {
       });
     });
   },
-  requestADInfo: (): void => icons.request(region),
-  requestBannerInfo: (): void => banners.request(region),
+  requestADInfo: (): void => icons.request(),
+  requestBannerInfo: (): void => banners.request(),
   processRawConfigInfo(): void {
-    icons.filter(region());
-    banners.filter(region());
+    const region = ipLocInfo?.loc?.[1];
+    icons.filter(region);
+    banners.filter(region);
   },
 
   showAd: (position?: Point, tag?: string): void => icons.show(position, tag),

@@ -1,4 +1,4 @@
-import { Button, Image, loader, type Picture, type Point, stage, timer, tween } from '#engine';
+import { Button, Image, loader, type Picture, type Point, stage, stopTweens, timer, tween } from '#engine';
 import { BiLog } from './BiLog';
 import { clickStatEventType as clicks } from './clickStatEventType';
 import { LOGE, onHost } from './host';
@@ -43,6 +43,12 @@ function pickByWeight<T>(all: readonly T[], weightOf: (one: T) => number | strin
   return all[found] ?? null;
 }
 
+async function loadFrame(url: string): Promise<Picture | null> {
+  const picture = await loader.load<Picture>(url, { type: 'picture' });
+  if (!picture) LOGE('error:', `Error url [${url}]: it could not be loaded`);
+  return picture;
+}
+
 /** An icon on the stage that leads to one of the advertised games. */
 export class AdNode {
   adIconBtn: Button | null = null;
@@ -82,9 +88,10 @@ export class AdNode {
     const ad = this.currentAdInfo;
     if (!ad || !this.adIconBtn) return;
     timer.clearAll(this);
+    stopTweens(this.adIcon);
     this.adIcon.rotation = 0;
     const urls = ad.icon_type === AnimType.FRAME ? ad.icon_url : ad.icon_url.slice(0, 1);
-    void Promise.all(urls.map((url) => loader.load<Picture>(url, { type: 'picture' }))).then((pictures) => {
+    void Promise.all(urls.map(loadFrame)).then((pictures) => {
       const frames = pictures.filter((picture) => picture !== null);
       if (ad !== this.currentAdInfo || !frames[0]) return;
       this.adIcon.setPicture(frames[0]);

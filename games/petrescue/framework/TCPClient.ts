@@ -7,10 +7,6 @@ import { NotificationCenter } from './NotificationCenter';
 import { StateInfo, SystemInfo } from './records';
 import { Timer } from './Timer';
 
-const FAIL = 0;
-const OK = 1;
-const OPENING = 2;
-const CLOSING = 3;
 const GONE = 'sendSocketMessage:fail taskID not exist';
 
 interface Message {
@@ -21,7 +17,11 @@ interface Message {
 /** The line to the game server, kept by the host. Once open it comes back by itself. */
 export const TCPClient = {
   TAG: 'TCP client',
-  connectStatus: FAIL,
+  CONNECT_STATUS_FAIL: 0,
+  CONNECT_STATUS_OK: 1,
+  CONNECT_STATUS_OPENING: 2,
+  CONNECT_STATUS_CLOSING: 3,
+  connectStatus: 0,
   isTimerInited: false,
   tickCount: 0,
   /** Too frequent for the log. */
@@ -29,8 +29,12 @@ export const TCPClient = {
 
   connect(url: string): void {
     BiLog.clickStat(clicks.clickStatEventTypeTCPStart, [url]);
-    if (TCPClient.connectStatus === OPENING || TCPClient.connectStatus === OK) return;
-    TCPClient.connectStatus = OPENING;
+    if (
+      TCPClient.connectStatus === TCPClient.CONNECT_STATUS_OPENING ||
+      TCPClient.connectStatus === TCPClient.CONNECT_STATUS_OK
+    )
+      return;
+    TCPClient.connectStatus = TCPClient.CONNECT_STATUS_OPENING;
     TCPClient.doWechatConnect(url);
   },
 
@@ -39,7 +43,7 @@ export const TCPClient = {
       host.connectSocket({ url });
       host.onSocketOpen(() => {
         LOGD(TCPClient.TAG, 'TCP webSocket opened...');
-        TCPClient.connectStatus = OK;
+        TCPClient.connectStatus = TCPClient.CONNECT_STATUS_OK;
         NotificationCenter.trigger(EventType.TCP_OPENED);
         BiLog.clickStat(clicks.clickStatEventTypeTCPSuccess, [url]);
         if (!TCPClient.isTimerInited) TCPClient.startCheckTimer();
@@ -47,12 +51,12 @@ export const TCPClient = {
       host.onSocketError(() => {
         LOGD(TCPClient.TAG, 'TCP webSocket error...');
         BiLog.clickStat(clicks.clickStatEventTypeTCPFailed, [url]);
-        TCPClient.connectStatus = FAIL;
+        TCPClient.connectStatus = TCPClient.CONNECT_STATUS_FAIL;
         NotificationCenter.trigger(EventType.TCP_ERROR);
       });
       host.onSocketClose(() => {
         LOGD(TCPClient.TAG, 'WebSocket 已关闭！');
-        TCPClient.connectStatus = FAIL;
+        TCPClient.connectStatus = TCPClient.CONNECT_STATUS_FAIL;
         NotificationCenter.trigger(EventType.TCP_CLOSE);
       });
       host.onSocketMessage(({ data }) => receive(data));
@@ -70,7 +74,7 @@ export const TCPClient = {
   },
 
   sendMsg(message: Message): void {
-    if (TCPClient.connectStatus !== OK) return;
+    if (TCPClient.connectStatus !== TCPClient.CONNECT_STATUS_OK) return;
     const data = JSON.stringify(message);
     if (!TCPClient.filterCmds.includes(message.cmd)) LOGD(TCPClient.TAG, `TCP sendMsg:${data}`);
     onHost('TCPClient.sendMsg', (host) => {
@@ -81,14 +85,14 @@ export const TCPClient = {
           LOGD(TCPClient.TAG, `TCP sendMsg fail:${JSON.stringify(failure)}`);
           if (failure?.errMsg !== GONE) return;
           host.closeSocket();
-          TCPClient.connectStatus = FAIL;
+          TCPClient.connectStatus = TCPClient.CONNECT_STATUS_FAIL;
         },
       });
     });
   },
 
   close(): void {
-    TCPClient.connectStatus = CLOSING;
+    TCPClient.connectStatus = TCPClient.CONNECT_STATUS_CLOSING;
     onHost('TCPClient.close', (host) => host.closeSocket());
     TCPClient.stopCheckTimer();
     LOGD(TCPClient.TAG, 'TCP close..............');
@@ -106,14 +110,14 @@ export const TCPClient = {
 
   timerSchedule(): void {
     TCPClient.tickCount = (TCPClient.tickCount + 1) % 3;
-    if (TCPClient.tickCount === 2 && TCPClient.connectStatus === OK) {
+    if (TCPClient.tickCount === 2 && TCPClient.connectStatus === TCPClient.CONNECT_STATUS_OK) {
       NotificationCenter.trigger(EventType.SEND_HEART_BEAT);
     }
     TCPClient.reconnet();
   },
 
   reconnet(): void {
-    if (!StateInfo.isOnForeground || TCPClient.connectStatus !== FAIL) return;
+    if (!StateInfo.isOnForeground || TCPClient.connectStatus !== TCPClient.CONNECT_STATUS_FAIL) return;
     NotificationCenter.trigger(EventType.TCP_RECONNECT);
     TCPClient.connect(SystemInfo.webSocketUrl);
   },
@@ -123,15 +127,22 @@ function receive(data: string | ArrayBuffer): void {
   if (!StateInfo.isOnForeground) return;
   const text = TCPClient.decodeMessage(data);
   if (!text || text === '0000') return;
-  let message: Message;
-  try {
-    message = JSON.parse(text);
-  } catch {
-    LOGD(TCPClient.TAG, 'a message that is no JSON was dropped');
+  const message = parseMessage(text);
+  if (!message) {
+    LOGD(TCPClient.TAG, 'a message that is no JSON object was dropped');
     return;
   }
   if (!TCPClient.filterCmds.includes(message.cmd)) {
     LOGD(TCPClient.TAG, `[Receive TCP Msg]: ${JSON.stringify(message)}`);
   }
   NotificationCenter.trigger(EventType.TCP_RECEIVE, message);
+}
+
+function parseMessage(text: string): Message | null {
+  try {
+    const parsed = JSON.parse(text);
+    return typeof parsed === 'object' && !Array.isArray(parsed) ? parsed : null;
+  } catch {
+    return null;
+  }
 }

@@ -3,45 +3,17 @@ import { beforeEach, describe, expect, it, vi } from 'vitest';
 import { ticker } from '#engine';
 import { AdManager } from './AdManager';
 import { BiLog } from './BiLog';
+import { BiStatLog } from './BiStatLog';
 import { EncodeDecode } from './EncodeDecode';
 import { EventType } from './EventType';
 import { startFramework } from './index';
 import { NotificationCenter } from './NotificationCenter';
+import { PropagateInterface } from './PropagateInterface';
 import { StateInfo, SystemInfo, UserInfo } from './records';
+import { ShareInterface } from './ShareInterface';
 import { TCPClient } from './TCPClient';
-
-interface Request {
-  url: string;
-  data: Record<string, unknown>;
-  success(answer: object): void;
-  fail(): void;
-}
-
-/** A host that remembers what it is asked, and lets the test speak for it. */
-function openHost() {
-  const requests: Request[] = [];
-  const hooks: Record<string, (news?: unknown) => void> = {};
-  const hook = (name: string) => (handler: () => void) => {
-    hooks[name] = handler;
-  };
-  const names = ['onShow', 'onHide', 'onError', 'onNetworkStatusChange', 'onShareAppMessage'];
-  const socket = ['onSocketOpen', 'onSocketError', 'onSocketClose', 'onSocketMessage'];
-  const host = {
-    ...Object.fromEntries([...names, ...socket].map((name) => [name, hook(name)])),
-    login: ({ success }: Request) => success({ code: 'login-code' }),
-    request: (request: Request) => requests.push(request),
-    getSystemInfo: ({ success }: Request) => success({ model: 'iPhone X', windowHeight: 812 }),
-    getNetworkType: ({ success }: Request) => success({ networkType: 'wifi' }),
-    setStorage: vi.fn(),
-    showShareMenu: vi.fn(),
-    connectSocket: vi.fn(),
-    sendSocketMessage: vi.fn(),
-    closeSocket: vi.fn(),
-  };
-  vi.stubGlobal('wx', host);
-  const last = (part: string) => requests.findLast(({ url }) => url.includes(part));
-  return { host, hooks, requests, last };
-}
+import { openHost } from './testHost';
+import { ZanduSDK } from './ZanduSDK';
 
 beforeEach(() => {
   vi.unstubAllGlobals();
@@ -51,12 +23,13 @@ beforeEach(() => {
   NotificationCenter.events = {};
 });
 
-it('is silent in the phone app', () => {
-  const fetched = vi.spyOn(globalThis, 'fetch');
+it('asks nothing of a page that is no mini-game host, and makes a device id all the same', () => {
+  const { host, hooks, requests } = openHost();
+  vi.stubGlobal('wx', { ...host, login: undefined });
   startFramework();
   AdManager.init();
   BiLog.clickStat(20002);
-  expect(fetched).not.toHaveBeenCalled();
+  expect([requests, hooks]).toEqual([[], {}]);
   expect(localStorage.getItem('LOCAL_UUID_KEY')).toMatch(/^[0-9a-f]{12}4[0-9a-f]{3}[89ab][0-9a-f]{15}$/);
 });
 
@@ -155,6 +128,13 @@ describe('on a mini-game host', () => {
     AdManager.requestLocalIPInfo();
     last('iploc5')!.success({ statusCode: 200, data: { loc: ['中国', '浙江'] } });
     expect(offered()).toEqual(['here', 'all']);
+
+    // An answer without a list empties the icons; the next list of banners brings them back.
+    AdManager.init();
+    last('getCrossConfig')!.success({ statusCode: 200, data: {} });
+    expect(offered()).toEqual([]);
+    last('getBannerConfig')!.success({ statusCode: 200, data: { retmsg: [] } });
+    expect(offered()).toEqual(['here', 'all']);
   });
 
   it('reads masked messages, drops what is broken, and comes back when the line is lost', () => {
@@ -174,7 +154,8 @@ describe('on a mini-game host', () => {
       );
       return btoa(String.fromCharCode(...mask, ...bytes));
     };
-    for (const text of ['0000', '{broken', '{"cmd":"猪"}']) hooks.onSocketMessage!({ data: masked(text) });
+    for (const text of ['0000', '{broken', 'null', '7', '{"cmd":"猪"}'])
+      hooks.onSocketMessage!({ data: masked(text) });
     expect(heard.mock.calls).toEqual([[{ cmd: '猪' }]]);
 
     ticker.step(60 * 6 + 5);
@@ -186,5 +167,126 @@ describe('on a mini-game host', () => {
     hooks.onSocketClose!();
     ticker.step(180);
     expect(host.connectSocket).toHaveBeenCalledTimes(2);
+  });
+
+  it('sends only while the line is open, and gives up a line that the host has lost', () => {
+    const { host, hooks } = openHost();
+    TCPClient.connect('wss://server/');
+    TCPClient.sendMsg({ cmd: 'early' });
+    hooks.onSocketOpen!();
+    TCPClient.sendMsg({ cmd: 'hello' });
+    expect(host.sendSocketMessage.mock.calls.map(([{ data }]) => data)).toEqual(['{"cmd":"hello"}']);
+    host.sendSocketMessage.mock.lastCall![0].fail({ errMsg: 'sendSocketMessage:fail taskID not exist' });
+    expect(TCPClient.connectStatus).toBe(TCPClient.CONNECT_STATUS_FAIL);
+    expect(host.closeSocket).toHaveBeenCalledOnce();
+    TCPClient.close();
+  });
+
+  it('closes the line when the game is hidden, and reports errors while there is a network', () => {
+    const { host, hooks, requests, clicks } = openHost();
+    startFramework();
+    hooks.onHide!();
+    expect([StateInfo.isOnForeground, host.closeSocket.mock.calls.length]).toEqual([false, 1]);
+    expect(clicks()).toEqual([['99990011']]);
+
+    hooks.onError!({ message: 'first' });
+    hooks.onNetworkStatusChange!({ networkType: 'none' });
+    hooks.onError!({ message: 'second' });
+    const errors = requests.filter(({ url }) => url.includes('?cloudname='));
+    expect(errors.map(({ data }) => data)).toEqual([expect.stringMatching(/^userId:.*time:.*;first$/)]);
+  });
+
+  it('logs in with a stored token, and by the host without one', () => {
+    const { host, last } = openHost();
+    ZanduSDK.loginZanduWith3rdSession();
+    const [asked] = host.getStorage.mock.lastCall!;
+    asked.success({ data: 'token' });
+    expect(last('processSnsIdNew')!.data).toMatchObject({ snsId: 'token', deviceName: 'wechatGame' });
+    expect(last('LoginBySns')).toBeUndefined();
+    asked.success({ data: '' });
+    expect(last('LoginBySns')).toBeDefined();
+  });
+
+  it.each([
+    [true, null, EventType.START_AUTHORIZATION_SUCCESS],
+    [false, 'success', EventType.START_AUTHORIZATION_SUCCESS],
+    [false, 'fail', EventType.START_AUTHORIZATION_FAILED],
+  ] as const)('permission given before: %s, the player answers %s: %s', (given, answer, event) => {
+    const { host } = openHost();
+    const heard = vi.fn();
+    NotificationCenter.listen(event, heard);
+    ZanduSDK.wechatAuthorize();
+    host.getSetting.mock.lastCall![0].success({ authSetting: { 'scope.userInfo': given } });
+    expect(host.authorize).toHaveBeenCalledTimes(given ? 0 : 1);
+    if (answer) host.authorize.mock.lastCall![0][answer]();
+    expect(heard).toHaveBeenCalledOnce();
+  });
+
+  it.each([
+    // whether the service wants a payment, how the payment ends, what the service is told
+    [0, null, ['notify']],
+    [1, 'success', ['notify']],
+    [1, 1, ['cancelorder']],
+    [1, 2, []],
+  ])('an order with mustcharge %i and the outcome %s leads to %j', (mustcharge, outcome, told) => {
+    const { host, requests, last } = openHost();
+    ZanduSDK.createOrder('gems', 6, 'Gems');
+    const order = last('pay/order')!;
+    expect(order.data).toMatchObject({ prodId: 'gems', prodCount: 1, chargeType: 'wxapp.iap' });
+    const chargeData = { mustcharge, notifyUrl: 'https://pay/notify', platformOrderId: 'o1' };
+    order.success({ data: { result: { code: 0, chargeInfo: { chargeTotal: 6, chargeData } } } });
+    const payment = host.requestMidasPayment.mock.lastCall?.[0];
+    expect(payment?.buyQuantity).toBe(mustcharge ? 60 : undefined);
+    if (outcome === 'success') payment.success();
+    else payment?.fail({ errCode: outcome });
+    const later = requests.slice(1).map(({ url, data }) => [url.split('/').at(-1), data.platformOrderId]);
+    expect(later).toEqual(told.map((what) => [what, 'o1']));
+  });
+
+  it('posts a statistics event with the phone and its place', () => {
+    const { host, requests } = openHost();
+    BiStatLog.init();
+    BiStatLog.sendEvent(7, 'no object');
+    const [location] = host.getLocation.mock.lastCall!;
+    location.success({ latitude: 30 });
+    location.complete();
+    expect(JSON.parse(String(requests[0]!.data))).toMatchObject({
+      eventId: 7,
+      eventParams: {},
+      latitude: 30,
+      model: 'iPhone X',
+    });
+  });
+
+  it('picks share cards by weight as soon as it has them, and shares with an invitation', () => {
+    const { host, hooks, last, clicks } = openHost();
+    const card = (shareSchemeId: string, weight: number) => ({
+      shareContent: 'Look',
+      sharePointId: 'p',
+      shareSchemeId,
+      weight,
+    });
+    const picked = vi.fn();
+    NotificationCenter.listen(EventType.GET_SHARE_CONFIG_SUCCESS, picked);
+    Object.assign(UserInfo, { userId: '7', userName: 'a&b' });
+    vi.spyOn(Math, 'random').mockReturnValue(0.5);
+    startFramework();
+    PropagateInterface.getShareConfigInfoAutoWeight();
+    PropagateInterface._doHttpGetShareConfig();
+    const retmsg = { win: [card('rare', 1), card('often', 9)], shareExt: [] };
+    last('getShareConfig')!.success({ statusCode: 200, data: { retmsg } });
+    expect(picked.mock.calls).toEqual([[{ win: card('often', 9) }]]);
+
+    const invitation = 'inviteCode=7&sourceCode=p&inviteName=a%26b&imageType=';
+    expect(hooks.onShareAppMessage!()).toMatchObject({ title: 'Look', query: `${invitation}rare` });
+    const shared = vi.fn();
+    ShareInterface.share('Look', 'card.png', 'p', 'own', shared);
+    const [share] = host.shareAppMessage.mock.lastCall!;
+    share.success();
+    expect([share.query, shared.mock.calls.length]).toEqual([`${invitation}own&extraInfo=`, 1]);
+    expect(clicks().slice(1)).toEqual([
+      ['99990002', 'p', '1', 'own'],
+      ['99990002', 'p', '2', 'own'],
+    ]);
   });
 });

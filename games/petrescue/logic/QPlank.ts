@@ -130,12 +130,12 @@ export class QPlank {
     this.turnTo(new Vector3(x, y, 180), 1);
     const from = this.sprite3D.position.clone();
     const to = from.clone().add(new Vector3(2, -20, 2));
-    QTweenPosition.DoTween(this.sprite3D, { from, to, seconds: 2 });
+    QTweenPosition.DoTween(this.sprite3D, from, to, 2);
   }
 
   reset(): void {
-    QTweenPosition.stop(this.sprite3D);
-    QTweenRotation.stop(this.sprite3D);
+    this.sprite3D.getScript(QTweenPosition)?.stop();
+    this.sprite3D.getScript(QTweenRotation)?.stop();
     timer.clear(this.sprite3D, this.sprite3D.tint);
     this.sprite3D.tint(1);
     this.sprite3D.position.set(0, 0, 0);
@@ -144,6 +144,6 @@ export class QPlank {
   }
 
   private turnTo(to: Vector3, seconds: number, ease = Ease.linear, callback?: () => void): void {
-    QTweenRotation.DoTween(this.sprite3D, { from: angles(this.sprite3D), to, seconds, ease, callback });
+    QTweenRotation.DoTween(this.sprite3D, angles(this.sprite3D), to, seconds, 0, callback, null, ease);
   }
 }

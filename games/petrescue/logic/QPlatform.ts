@@ -113,7 +113,7 @@ export class QPlatform {
     const to = this.place;
     const below = to.clone().setY(to.y - from);
     this.sprite3D.position.copy(below);
-    QTweenPosition.DoTween(this.sprite3D, { from: below, to, seconds, ease: Ease.elasticOut });
+    QTweenPosition.DoTween(this.sprite3D, below, to, seconds, 0, null, null, Ease.elasticOut);
   }
 
   setActive(on: boolean): void {
@@ -121,7 +121,7 @@ export class QPlatform {
   }
 
   reset(): void {
-    QTweenPosition.stop(this.sprite3D);
+    this.sprite3D.getScript(QTweenPosition)?.stop();
     this.setFinalPos(new Vector3());
     this.setRight(true);
     this.setType(0);

@@ -12,8 +12,9 @@ export enum ShareType {
 
 /** A prize wheel, from its opening to its closing. */
 export interface Wheel {
-  /** Row of prizes. */
+  /** Its table of prizes, and the row that it will stop at. */
   key: number;
+  row: number;
   /** One of the day's spins; else a chest was found. */
   isMainView: boolean;
   open: boolean;

@@ -1,4 +1,4 @@
-import { stage, timer } from '#engine';
+import { type Point, stage, timer } from '#engine';
 import { QEventMgr } from '../core/QEventMgr';
 import { QEventType } from '../core/QEventType';
 import { HAMMER, QGameData, SAW } from '../core/QGameData';
@@ -58,7 +58,6 @@ export class QGamePlay implements Run {
   private readonly tally = new Tally();
   private rescue!: Rescue;
   private repair!: Repair;
-  private sequence: QSequence | null = null;
 
   init(): void {
     const scene = QSceneMgr.instance;
@@ -85,6 +84,10 @@ export class QGamePlay implements Run {
 
   get player(): QPlayer {
     return this.world.player;
+  }
+
+  get playerOnStage(): Point {
+    return this.world.toStage(this.player.sprite3D.worldPosition);
   }
 
   /** The only way from state to state; what does not fit is ignored. */
@@ -168,11 +171,11 @@ export class QGamePlay implements Run {
     if (crossing.moveResult < 0) world.queue.follow(false);
 
     const arrival = LAY_DOWN_SECONDS + crossing.seconds;
-    this.sequence = QSequence.create()
+    const sequence = QSequence.create()
       .add(LAY_DOWN_SECONDS, this.walkOver, this)
       .add(arrival, this.arrive, this);
-    if (crossing.landed) this.sequence.add(arrival + 0.2, this.player.play, this.player, 'idle01');
-    this.sequence.start();
+    if (crossing.landed) sequence.add(arrival + 0.2, this.player.play, this.player, 'idle01');
+    sequence.start();
   }
 
   // Walk
@@ -260,16 +263,12 @@ export class QGamePlay implements Run {
   /** The answer to the offer. The plank is mended, or the player falls. */
   doUseReviveProp(granted: boolean): void {
     const { crossing } = this;
-    if (granted) this.sequence = this.repair.plan(crossing, () => this.successToEndPos());
+    if (granted) this.repair.plan(crossing, () => this.successToEndPos()).start();
     else if (crossing.missingProp === SAW) {
       const seconds = walkSeconds(crossing.moveEndPos.distanceTo(crossing.realPos));
       this.player.move(crossing.realPos, seconds);
-      this.sequence = QSequence.create().add(seconds, this.failToEndPos, this);
-    } else {
-      this.failToEndPos();
-      return;
-    }
-    this.sequence.start();
+      QSequence.create().add(seconds, this.failToEndPos, this).start();
+    } else this.failToEndPos();
   }
 
   /** A revive that was paid for by an ad. One that comes when the offer has gone does nothing. */
@@ -328,7 +327,6 @@ export class QGamePlay implements Run {
 
   reset(): void {
     const data = QGameData.instance;
-    this.sequence?.destroy();
     timer.clearAll(this);
     this.rescue.reset();
     this.tally.endStreak();

@@ -25,3 +25,16 @@ it('ends when one of its own steps ends it', () => {
   ticker.step(3);
   expect(log).toEqual([]);
 });
+
+it('is handed out again after its end, once and without its old items', () => {
+  const log: string[] = [];
+  const used = QSequence.create();
+  used.add(1, () => log.push('never'), log).add(0, () => used.destroy(), log);
+  used.start();
+  ticker.step();
+  const next = Array.from({ length: 5 }, QSequence.create);
+  expect(next.filter((sequence) => sequence === used)).toHaveLength(1);
+  used.add(2, () => log.push('new'), log).start();
+  ticker.step(121);
+  expect(log).toEqual(['new']);
+});

@@ -1,51 +1,65 @@
-import { type EaseFunction, type Node3, stopTweens, tween, type Vector3 } from '#engine';
+import { Ease, type EaseFunction, type Node3, Script, stopTweens, tween, type Vector3 } from '#engine';
 
-interface Way {
-  from: Vector3;
-  to: Vector3;
-  seconds: number;
-  /** Seconds until it begins. */
-  delay?: number;
-  ease?: EaseFunction;
-  callback?: () => void;
-}
+type Callback = (caller: object | null) => void;
 
-/** A new one of the same kind takes over from the last. */
-function carry(node: Node3, property: 'position' | 'euler' | 'scale', way: Way): void {
-  const { from, to, seconds, delay = 0, ease, callback } = way;
-  stopTweens(node, property);
-  node[property].copy(from);
-  tween(node, { [property]: to }, seconds * 1000, { delay: delay * 1000, ease, onDone: callback });
-}
+/** Tweens one property of its node. A node has one of each kind, so a new tween replaces the last one of its kind. */
+abstract class QTween extends Script<Node3> {
+  protected abstract readonly property: 'position' | 'euler' | 'scale';
+  private ease: EaseFunction = Ease.linear;
 
-export class QTweenPosition {
-  static DoTween(node: Node3, way: Way): void {
-    carry(node, 'position', way);
+  /** Starts the node's component of this kind, which is added on first use. Times are in seconds. */
+  static DoTween<T extends QTween>(
+    this: new () => T,
+    node: Node3,
+    from: Vector3,
+    to: Vector3,
+    seconds: number,
+    delay = 0,
+    callback: Callback | null = null,
+    caller: object | null = null,
+    ease: EaseFunction = Ease.linear,
+  ): T {
+    const component = node.getScript(this) ?? node.addScript(this);
+    component.ease = ease;
+    component.initParam(from, to, seconds, delay, callback, caller);
+    return component;
   }
 
-  /** Leaves the node where it is. */
-  static stop(node: Node3): void {
-    stopTweens(node, 'position');
+  initParam(
+    from: Vector3,
+    to: Vector3,
+    seconds: number,
+    delay = 0,
+    callback: Callback | null = null,
+    caller: object | null = null,
+  ): void {
+    const { owner, property, ease } = this;
+    const onDone = (): void => {
+      this.enabled = false;
+      callback?.(caller);
+    };
+    stopTweens(owner, property);
+    this.enabled = true;
+    owner[property].copy(from);
+    tween(owner, { [property]: to }, seconds * 1000, { delay: delay * 1000, ease, onDone });
   }
+
+  /** Leaves the node as it is now. */
+  stop(): void {
+    stopTweens(this.owner, this.property);
+    this.enabled = false;
+  }
+}
+
+export class QTweenPosition extends QTween {
+  protected readonly property = 'position';
 }
 
 /** Turns by local angles as they are given: from 270 to 360 is a quarter turn. */
-export class QTweenRotation {
-  static DoTween(node: Node3, way: Way): void {
-    carry(node, 'euler', way);
-  }
-
-  static stop(node: Node3): void {
-    stopTweens(node, 'euler');
-  }
+export class QTweenRotation extends QTween {
+  protected readonly property = 'euler';
 }
 
-export class QTweenScale {
-  static DoTween(node: Node3, way: Way): void {
-    carry(node, 'scale', way);
-  }
-
-  static stop(node: Node3): void {
-    stopTweens(node, 'scale');
-  }
+export class QTweenScale extends QTween {
+  protected readonly property = 'scale';
 }

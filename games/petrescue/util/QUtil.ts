@@ -17,6 +17,14 @@ export class QUtil {
     return `[${x},${y},${z}]`;
   }
 
+  static getVector3Zero(): Vector3 {
+    return new Vector3(0, 0, 0);
+  }
+
+  static getVector3One(): Vector3 {
+    return new Vector3(1, 1, 1);
+  }
+
   /** 0, false and an empty list are empty, too. */
   static isNullOrEmpty(value: unknown): boolean {
     return !value || (Array.isArray(value) && value.length === 0);
@@ -44,8 +52,8 @@ export class QUtil {
   }
 
   /** Reports a click to the maker's statistics. */
-  static biReport(id: number): void {
-    BiLog.clickStat(id);
+  static biReport(id: number, params?: readonly unknown[]): void {
+    BiLog.clickStat(id, params);
   }
 
   /** The player lives in one of the largest cities. Only a mini-game host knows. */

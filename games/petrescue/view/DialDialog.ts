@@ -2,11 +2,12 @@ import { type Button, Ease, type Image, type Label, tween, View } from '#engine'
 import { QBaseUI } from '../core/QBaseUI';
 import { QEventMgr } from '../core/QEventMgr';
 import { QEventType } from '../core/QEventType';
-import { QGameData, RULER } from '../core/QGameData';
+import { QGameData } from '../core/QGameData';
 import { QSoundMgr } from '../core/QSoundMgr';
 import { QUIMgr, UI } from '../core/QUIMgr';
 import { QWxSDK } from '../core/QWxSDK';
 import { judgeShareGroupSuccess } from '../core/Rewards';
+import { CHARACTER, type Prize, prizeOf, type Spin, takeSpin } from '../core/spin';
 import { QBIEvent } from '../data/QBIEvent';
 import { QGameConfig } from '../data/QGameConfig';
 import { QShareParam, ShareType, type Wheel } from '../logic/QShareParam';
@@ -32,10 +33,8 @@ class dialDialogUI extends View {
   declare imgPrize5: Image;
 }
 
-const SLICES = [0, 1, 2, 3, 4, 5] as const;
-const CHARACTER = 3;
-/** For those who have all characters: two rulers. */
-const INSTEAD = [RULER, 2] as const;
+/** Turning clockwise brings the rows to the top in their order. */
+const SLICE_OF_ROW = [0, 5, 4, 3, 2, 1] as const;
 /** Whole turns before the prize comes to the top. */
 const TURNS = 8 * 360;
 const MIDDLE = 375;
@@ -47,9 +46,7 @@ const FADE_MS = 200;
 
 /** A wheel of six prizes. Each opening allows one spin, for a video. */
 export class DialDialog extends QBaseUI<dialDialogUI> {
-  private readonly wheel: Wheel = { key: 1, isMainView: false, open: true };
-  /** The prize's row: decided before the wheel turns. */
-  private prize = 0;
+  private readonly wheel: Wheel = { key: 1, row: 0, isMainView: false, open: true };
   private spun = false;
 
   constructor() {
@@ -79,24 +76,18 @@ export class DialDialog extends QBaseUI<dialDialogUI> {
     QEventMgr.instance.sendEvent(QEventType.DIAL_CLOSED);
   }
 
-  /** `paid`: its video has been watched already, and it spins at once. */
-  override setParam(key: number, isMainView: boolean, paid = false): void {
-    Object.assign(this.wheel, { key, isMainView });
-    this.prize = QGameConfig.getIndexByDial(key);
-    for (const slice of SLICES) {
-      // Turning clockwise brings the rows to the top in their order.
-      const [kind, count] = this.prizeOf((6 - slice) % 6);
-      this.view[`imgPrize${slice}`].skin = `ui/prop_${kind}.png`;
-      this.view[`lblPrize${slice}`].text = count > 1 ? `x${count}` : '';
-    }
+  /** `taken`: its video has been watched already, and it spins at once. */
+  override setParam(key: number, isMainView: boolean, taken?: Spin): void {
+    Object.assign(this.wheel, { key, isMainView, row: QGameConfig.getIndexByDial(key) });
+    for (const row of SLICE_OF_ROW.keys()) this.showSlice(row, prizeOf(key, row));
     this.initBtn();
-    if (paid) this.spin();
+    if (taken) this.spin(taken);
   }
 
-  private prizeOf(row: number): readonly [kind: number, count: number, ...unknown[]] {
-    const prize = QGameConfig.dialDataCfg[this.wheel.key]![row]!;
-    const isGone = prize[0] === CHARACTER && QGameData.instance.getCanUnlockedPlayerIndex() < 0;
-    return isGone ? INSTEAD : prize;
+  private showSlice(row: number, { kind, count }: Prize): void {
+    const slice = SLICE_OF_ROW[row]!;
+    this.view[`imgPrize${slice}`].skin = `ui/prop_${kind}.png`;
+    this.view[`lblPrize${slice}`].text = count > 1 ? `x${count}` : '';
   }
 
   /** In a run there are two ways to a spin; else one button stands in the middle. */
@@ -140,33 +131,30 @@ export class DialDialog extends QBaseUI<dialDialogUI> {
     // With which group it was shared is known only now.
     if (param.openGroudId && !judgeShareGroupSuccess(param)) return;
     QGameData.instance.addShareGroupId(param.openGroudId ?? null);
-    this.spin();
+    this.spin(takeSpin(this.wheel));
   }
 
   private playVideoAdSuccessHandler({ wheel }: QShareParam): void {
-    if (wheel === this.wheel) this.spin();
+    if (wheel === this.wheel && !this.spun) this.spin(takeSpin(wheel));
   }
 
-  /** It goes on to the prize even when the dial is closed meanwhile. */
-  private spin(): void {
-    if (this.spun) return;
+  /** The prize is shown at the end, even when the dial is closed meanwhile. */
+  private spin(spin: Spin): void {
     this.spun = true;
-    if (this.wheel.isMainView) this.useSpin();
-    QSequence.create().add(0, this.turn, this).add(HUSH, this.hush, this).add(SPIN, this.pay, this).start();
+    // The last character may have been won since the slices were filled.
+    this.showSlice(spin.row, spin);
+    QSequence.create()
+      .add(0, this.turn, this, spin.row)
+      .add(HUSH, this.hush, this)
+      .add(SPIN, this.showPrize, this, spin)
+      .start();
   }
 
-  /** One of the day's, from the moment the wheel turns. */
-  private useSpin(): void {
-    const data = QGameData.instance;
-    data.leftMainLotteryCount = Math.max(0, data.leftMainLotteryCount - 1);
-    QEventMgr.instance.sendEvent(QEventType.UPDATE_DIAL_LOTTERY);
-  }
-
-  private turn(): void {
+  private turn(row: number): void {
     QSoundMgr.instance.playSfx(QSoundMgr.LotteryLoop, 0);
     if (this.view.destroyed) return;
     const { imgDialBg, btnShare, btnVideo } = this.view;
-    tween(imgDialBg, { rotation: TURNS + this.prize * 60 }, SPIN * 1000, { ease: Ease.circOut });
+    tween(imgDialBg, { rotation: TURNS + row * 60 }, SPIN * 1000, { ease: Ease.circOut });
     // There is no second spin to ask for.
     for (const button of [btnShare, btnVideo]) {
       button.mouseEnabled = false;
@@ -178,14 +166,15 @@ export class DialDialog extends QBaseUI<dialDialogUI> {
     QSoundMgr.instance.stopSfx(QSoundMgr.LotteryLoop);
   }
 
-  private pay(): void {
-    const [kind, count] = this.prizeOf(this.prize);
+  private showPrize({ kind, count, character }: Spin): void {
     QSoundMgr.instance.playSfx(QSoundMgr.GetProp);
+    // Another wheel may have been opened meanwhile; that one stays.
+    if (this.wheel.open) QUIMgr.instance.removeUI(UI.UI_Dial);
     if (kind === CHARACTER) {
-      QUIMgr.instance.createUI(UI.UI_UnlockPropTwo);
+      QUIMgr.instance.createUI(UI.UI_UnlockPropTwo, character);
       return;
     }
-    QUIMgr.instance.removeUI(UI.UI_Dial);
+    QEventMgr.instance.sendEvent(QEventType.UPDATE_PROP);
     QUIMgr.instance.createUI(UI.UI_GongXi, [kind, 0, count]);
   }
 }

@@ -7,6 +7,7 @@ import {
   type Point,
   type Timeline,
   type Touch,
+  timer,
   tween,
   View,
 } from '#engine';
@@ -73,6 +74,8 @@ const CLICK_OF_LOCKED: Record<number, QBIEvent> = {
 /** What lies over the world while a run is played: the touch area, score, tools, and what pops up. */
 export class GameView extends QBaseUI<GameViewUI> {
   private hasRefreshHighScore = false;
+  /** From the player to the bubble, on the stage. */
+  private readonly flyOffset = { x: 0, y: 0 };
 
   constructor() {
     super('GameViewUI', new GameViewUI());
@@ -84,7 +87,7 @@ export class GameView extends QBaseUI<GameViewUI> {
       [QEventType.UPDATE_PROP, this.updateProp],
       [QEventType.SAVE_PET, this.savePetHandler],
       [QEventType.IN_GAME_HELP_TIPS, this.inGameHelpTipsHandler],
-      [QEventType.IN_GAME_HELP_HIDE, this.inGameHelpHideHandler],
+      [QEventType.IN_GAME_HELP_HIDE, this.inGameHelpHideHangle],
       [QEventType.UPDATE_PET_COUNT, this.updatePetCountHandler],
     ];
   }
@@ -123,6 +126,10 @@ export class GameView extends QBaseUI<GameViewUI> {
   protected override postInit(): void {
     QWxSDK.instance.drawSharedCanvas(20, 160, 117, 211);
     this.tellFriends(-1);
+  }
+
+  protected override doDestroy(): void {
+    timer.clearAll(this);
   }
 
   private tellFriends(score: number): void {
@@ -208,17 +215,28 @@ export class GameView extends QBaseUI<GameViewUI> {
     if (!this.view.destroyed) this.view.lblHighScore.visible = true;
   }
 
-  /** By how much rescued pets multiply the score rises from the player. */
+  /** The factor that rescued pets give rises over the player, and goes along as the player walks on. */
   private flyMulti({ x, y }: Point, base: number): void {
     const { nodeFlyMulti, lblFlyMulti } = this.view;
+    const start = QGamePlay.instance.playerOnStage;
+    const { flyOffset } = this;
     lblFlyMulti.text = `x${base}`;
-    Object.assign(nodeFlyMulti, { visible: true, x, y: y - 220 });
-    tween(nodeFlyMulti, { y: y - 400 }, 600, { delay: 200 });
-    QSequence.create().add(1, this.hideFlyMulti, this).start();
+    nodeFlyMulti.visible = true;
+    Object.assign(flyOffset, { x: x - start.x, y: y - start.y - 220 });
+    tween(flyOffset, { y: flyOffset.y - 180 }, 600, { delay: 200 });
+    this.placeFlyMulti();
+    timer.everyFrame(this, this.placeFlyMulti);
+    timer.once(1000, this, this.hideFlyMulti);
+  }
+
+  private placeFlyMulti(): void {
+    const { x, y } = QGamePlay.instance.playerOnStage;
+    Object.assign(this.view.nodeFlyMulti, { x: x + this.flyOffset.x, y: y + this.flyOffset.y });
   }
 
   private hideFlyMulti(): void {
-    if (!this.view.destroyed) this.view.nodeFlyMulti.visible = false;
+    timer.clear(this, this.placeFlyMulti);
+    this.view.nodeFlyMulti.visible = false;
   }
 
   // Pets
@@ -239,7 +257,7 @@ export class GameView extends QBaseUI<GameViewUI> {
   }
 
   /** The plank lies, and its ruler is used up, wherever it leads. */
-  private inGameHelpHideHandler(): void {
+  private inGameHelpHideHangle(): void {
     this.view.nodeHelpTips.visible = false;
     this.view.imgHintProp.visible = false;
   }

@@ -9,13 +9,14 @@ import { QGameConst } from '../data/QGameConst';
 class GongXiDialogUI extends View {
   declare lblTitle: Label;
   declare iconProp: Image;
+  declare imgLocked: Image;
   declare lblPropName: Label;
   declare btnOk: Button;
 }
 
 const PRIZE = 0;
 
-/** Congratulates on a prize, and pays it; or on a tool that is unlocked. */
+/** Congratulates on a prize, or on a tool that is unlocked. */
 export class GongXiDialogView extends QBaseUI<GongXiDialogUI> {
   constructor() {
     super('GongXiDialogUI', new GongXiDialogUI());
@@ -27,11 +28,11 @@ export class GongXiDialogView extends QBaseUI<GongXiDialogUI> {
 
   /** `kind`: 0 a prize, 1 an unlocked tool. */
   override setParam(prop: number, kind: number, count = 0): void {
-    const { lblTitle, iconProp, lblPropName } = this.view;
+    const { lblTitle, iconProp, imgLocked, lblPropName } = this.view;
     lblTitle.text = kind === PRIZE ? '赢取奖励' : '解锁成功！';
     iconProp.skin = `ui/prop_${prop}.png`;
     lblPropName.text = `${QGameConst.PropName[prop]}${count === 2 ? 'x2' : ''}`;
-    if (kind === PRIZE) QGameData.instance.setPropCount(prop, count);
+    imgLocked.visible = QGameData.instance.propUnlockState[prop] === 0;
   }
 
   private onClickBtnOk(): void {

@@ -51,8 +51,8 @@ export class MainView extends QBaseUI<MainViewUI> {
     QGamePlay.instance.petsGoHome();
     this.updateDialLotteryHandler();
     if (btnDial.visible) {
-      this.btnDialAnimation();
-      timer.loop(2 * PULSE_MS, this, this.btnDialAnimation);
+      this.btnDialAniamtion();
+      timer.loop(2 * PULSE_MS, this, this.btnDialAniamtion);
     }
   }
 
@@ -65,7 +65,7 @@ export class MainView extends QBaseUI<MainViewUI> {
     this.view.btnDial.visible = QGameData.instance.leftMainLotteryCount > 0;
   }
 
-  private btnDialAnimation(): void {
+  private btnDialAniamtion(): void {
     const { btnDial } = this.view;
     const ease = Ease.linear;
     tween(btnDial, { scaleX: 0.9, scaleY: 0.9 }, PULSE_MS, { ease });

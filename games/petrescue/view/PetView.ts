@@ -5,7 +5,7 @@ import { QUIMgr, UI } from '../core/QUIMgr';
 import { QGameConfig } from '../data/QGameConfig';
 import { QGameConst } from '../data/QGameConst';
 import { QGamePlay } from '../run/QGamePlay';
-import { showCard } from './showCard';
+import { showCard, widenRow } from './cardRow';
 
 class PetViewUI extends View {
   declare btnBack: Button;
@@ -33,6 +33,7 @@ export class PetView extends QBaseUI<PetViewUI> {
     const count = QGameConfig.MaxPetCount;
     lblUnlock.text = `${QGameData.instance.getUnlockedPetCount()}/${count}解锁`;
     btnBack.on('click', this.onClickBtnBack, this);
+    widenRow(ListPet);
     ListPet.render = (card, index) => this.draw(card as PetCard, index);
     ListPet.on('pick', this.choose, this);
     ListPet.data = Array.from({ length: count }, (_, index) => index);

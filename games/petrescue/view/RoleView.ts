@@ -5,7 +5,7 @@ import { QUIMgr, UI } from '../core/QUIMgr';
 import { QGameConfig } from '../data/QGameConfig';
 import { QGameConst } from '../data/QGameConst';
 import { QGamePlay } from '../run/QGamePlay';
-import { showCard } from './showCard';
+import { showCard, widenRow } from './cardRow';
 
 class RoleViewUI extends View {
   declare btnBack: Button;
@@ -36,6 +36,7 @@ export class RoleView extends QBaseUI<RoleViewUI> {
     const count = QGameConfig.MaxPlayerCount;
     lblUnlock.text = `${data.getUnlockedPlayerCount()}/${count}解锁`;
     btnBack.on('click', this.onClickBtnBack, this);
+    widenRow(ListRole);
     ListRole.render = (card, index) => this.draw(card as RoleCard, index);
     ListRole.on('pick', this.choose, this);
     ListRole.data = Array.from({ length: count }, (_, index) => index);

@@ -1,6 +1,5 @@
 import { type Button, type Image, type Label, View } from '#engine';
 import { QBaseUI } from '../core/QBaseUI';
-import { QGameData } from '../core/QGameData';
 import { QUIMgr, UI } from '../core/QUIMgr';
 import { QGameConfig } from '../data/QGameConfig';
 import { QGameConst } from '../data/QGameConst';
@@ -11,19 +10,18 @@ class UnlockRoleDialogUI extends View {
   declare btnOk: Button;
 }
 
-/** Brings the next character. It belongs to the player as soon as it is seen. */
+/** Shows a character that was won on the wheel. */
 export class UnlockRoleDialog extends QBaseUI<UnlockRoleDialogUI> {
   constructor() {
     super('UnlockRoleDialogUI', new UnlockRoleDialogUI());
   }
 
   protected override init(): void {
-    const data = QGameData.instance;
-    const character = data.getCanUnlockedPlayerIndex();
-    QUIMgr.instance.removeUI(UI.UI_Dial);
     this.view.btnOk.on('click', () => QUIMgr.instance.removeUI(UI.UI_UnlockPropTwo));
+  }
+
+  override setParam(character: number): void {
     this.view.lblRoleName.text = QGameConst.RoleName[character]!;
     this.view.imgRoleIcon.skin = `icon/role${QGameConfig.ListPlayerModelIndex[character]}.png`;
-    data.setPlayerState(character, 1);
   }
 }

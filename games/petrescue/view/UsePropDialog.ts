@@ -9,6 +9,7 @@ import { QGamePlay } from '../run/QGamePlay';
 
 class UsePropDialogUI extends View {
   declare imgIcon: Image;
+  declare imgRepair: Image;
   declare lblPropNumber: Label;
   declare lblTitleRevive: Label;
   declare lblUserTime: Label;
@@ -41,6 +42,7 @@ export class UsePropDialog extends QBaseUI<UsePropDialogUI> {
     this.propType = prop;
     view.imgBtn.skin = 'uiTwo/anniu_queding.png';
     view.imgIcon.skin = `ui/prop_${prop}.png`;
+    view.imgRepair.skin = `uiTwo/repair_${prop}.png`;
     view.lblUserTime.visible = usable;
     view.lblUserTime.text = `可以使用${data.maxUsePropTime[prop]}`;
     view.lblTitleRevive.visible = !usable;

@@ -1,6 +1,6 @@
 import { FULL, group, image, middle, timeline, track } from '#content/layout';
 import type { LayoutFile, LayoutNode } from '#engine/layout/schema';
-import { adMark, COVER, captioned, closeButton, dialog, page, popUp, shout, words } from './parts';
+import { adMark, COVER, captioned, closeButton, dialog, lockBadge, page, popUp, shout, words } from './parts';
 
 /** A cage stands open, if the player wants. */
 export const getPet = dialog('GetPetTipsView', { name: 'imgInvitePopup', width: 600, height: 800 }, [
@@ -40,22 +40,23 @@ export const unlockProp = dialog('UnlockPropView', { name: 'imgInvitePopup', wid
 ]);
 
 /** The last chance before the fall. Above it one sees who is in danger, and by how much the plank missed. */
-export const useProp = dialog('UsePropDialog', { name: 'imgUseProp', width: 620, height: 430, below: 372 }, [
-  words('你会死的，复活吗', 44, { var: 'lblTitleRevive', ...middle(98, -92), width: 380 }),
-  words('本局还可使用3次', 44, { var: 'lblUserTime', ...middle(98, -92), width: 380 }),
+export const useProp = dialog('UsePropDialog', { name: 'imgUseProp', width: 620, height: 490, below: 372 }, [
+  image('uiTwo/repair_2.png', { var: 'imgRepair', ...middle(84, -152) }),
+  words('你会死的，复活吗', 42, { var: 'lblTitleRevive', ...middle(98, -50), width: 380 }),
+  words('本局还可使用3次', 38, { var: 'lblUserTime', ...middle(90, -50), width: 380 }),
   image(
     'ui/daojukuang.png',
-    { var: 'imgOutlineBorder', ...middle(-184, -88), width: 180, height: 180 },
+    { var: 'imgOutlineBorder', ...middle(-184, -116), width: 180, height: 180 },
     image('ui/prop_1.png', { var: 'imgIcon', ...middle(0, -18), width: 126, height: 126 }),
     words('x3', 32, { var: 'lblPropNumber', ...middle(0, 62), width: 170 }),
   ),
   captioned(
     'btnUseProp',
-    middle(0, 108),
+    middle(0, 138),
     image('uiTwo/anniu_shiyong.png', { var: 'imgBtn', ...middle(34, -6) }),
   ),
-  adMark(-96, 102, 'imgAd'),
-  closeButton(620, 430),
+  adMark(-96, 132, 'imgAd'),
+  closeButton(620, 490),
 ]);
 
 /** Something won lies in the light; no frame around it. */
@@ -87,6 +88,7 @@ export const congratulation = notice('GongXiDialogView', 'Earn rewards!', 44, [
     'ui/daojukuang.png',
     middle(0, -60),
     image('ui/prop_0.png', { var: 'iconProp', ...middle(0, -4), width: 170, height: 170 }),
+    lockBadge('未解锁', 24, { var: 'imgLocked', ...middle(0, 104), scaleX: 1.3, scaleY: 1.3 }),
   ),
   shout('道具名称x2', 54, { var: 'lblPropName', ...middle(0, 130) }),
 ]);
@@ -100,7 +102,7 @@ export const toast = page('RemindTipsView', [
   image('ui/bg.png', { ...FULL, alpha: 0.01, mouseEnabled: false }),
   image(
     'ui/bg_txt.png',
-    { var: 'transTips', ...middle(0, 350), height: 70, scaleX: 0, scaleY: 0, mouseEnabled: false },
+    { var: 'transTips', ...middle(0, 388), height: 70, scaleX: 0, scaleY: 0, mouseEnabled: false },
     shout('', 30, { var: 'lblContent', ...middle(0, 0), width: 511, height: 70, wrap: true, stroke: 0 }),
   ),
 ]);

@@ -67,3 +67,11 @@ export const adMark = (x: number, y: number, name?: string): LayoutNode =>
     { var: name, ...middle(x, y), mouseEnabled: false },
     label('AD', { ...centred(26), width: 76, height: 44, color: WHITE }),
   );
+
+/** A lock with a few words beside it. */
+export const lockBadge = (text: string, size: number, props: LayoutProps): LayoutNode =>
+  image(
+    'uiTwo/suo.png',
+    props,
+    label(text, { x: 44, y: 25 - size / 2, fontSize: size, bold: true, color: WHITE }),
+  );

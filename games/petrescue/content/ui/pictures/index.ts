@@ -2,11 +2,12 @@ import type { Picture } from '#content/picture';
 import { faces } from './faces';
 import { home, title } from './home';
 import { endings, loading, offers, ranking } from './offers';
+import { repairs } from './repairs';
 import { run } from './run';
 import { backdrops, clouds, friends } from './sky';
 import { wheel } from './wheel';
 
-const drawn = { ...run, ...home, ...offers, ...endings, ...ranking, ...wheel };
+const drawn = { ...run, ...home, ...offers, ...repairs, ...endings, ...ranking, ...wheel };
 const below = (folder: string): Record<string, Picture> =>
   Object.fromEntries(Object.entries(drawn).filter(([path]) => path.startsWith(folder)));
 

@@ -1,0 +1,15 @@
+import { type List, stage, tween } from '#engine';
+
+/** On a tablet the page is wider than the stage: the row goes on to the page's edges. */
+export function widenRow(list: List<number>): void {
+  const beyondStage = Math.min(0, stage.fromPage(0, 0).x);
+  list.left = list.left! + beyondStage;
+  list.right = beyondStage;
+}
+
+/** Brings the chosen card of a row to the middle, so that the next ones can be seen and tapped. */
+export function showCard(list: List<number>, index: number): void {
+  const card = list.cell(index);
+  if (!card) return;
+  tween(list, { scroll: card.x + (card.width - list.width) / 2 }, 250);
+}
