@@ -197,10 +197,16 @@ export class GameUserData {
     return SKINS.filter((skin) => !GameUserData.ownsSkin(skin));
   }
 
+  /** Index of the scene file that plays a level. */
+  static sceneOf(level: number): number {
+    const entry = (level - 1) % GameUserData.levelMax;
+    return GameUserData.levelSceneDatas.findIndex((entries) => entries.includes(entry));
+  }
+
   /** Picks scene and course for a table entry: the level number less 1. */
   static refreshSceneIdByLevel(index: number): void {
     const entry = index % GameUserData.levelMax;
-    const group = GameUserData.levelSceneDatas.findIndex((entries) => entries.includes(entry));
+    const group = GameUserData.sceneOf(index + 1);
     GameUserData.levelSceneId = Math.max(group, 0);
     GameUserData.levelSubLevelId = group < 0 ? 0 : GameUserData.levelSceneDatas[group].indexOf(entry);
     GameUserData.SetUserData('levelSceneId', GameUserData.levelSceneId);

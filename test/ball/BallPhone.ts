@@ -71,6 +71,11 @@ export class BallPhone extends GamePhone<Game> {
     return this.ask((game, way) => game.play(way), line);
   }
 
+  /** Of a label on the topmost screen. */
+  textOf(label: string): Promise<string> {
+    return this.ask((game, name) => game.textOf(name), label);
+  }
+
   /** Name of the topmost screen. */
   async top(): Promise<string | undefined> {
     return this.ask(({ screens }) => screens.at(-1));

@@ -68,6 +68,10 @@ const game = {
 
   middleOf: placeOnScreens,
 
+  textOf(label: string): string {
+    return Object(openScreens().at(-1))[label].text;
+  },
+
   /** The middle of a node once it shows and has come to rest; null if that never happens. */
   restOf(name: string): Promise<Point | null> {
     return restOf(() => placeOnScreens(name));

@@ -53,6 +53,14 @@ it('tells the hall when the music is switched off', async () => {
 it('lets a run wait for its settings', async () => {
   await game.start();
   await game.ask((page, way) => page.play(way, 60), lines[0]);
+  // The progress bar moves in every tick.
+  const widths = await game.ask(({ UIManager, ticker }) =>
+    [1, 2, 3].map(() => {
+      ticker.step();
+      return UIManager.gameUI!.jinduNum.width;
+    }),
+  );
+  expect(new Set(widths).size).toBe(3);
   await game.tap('setBtn');
   const place = () =>
     game.ask(({ GameGlobals }) => GameGlobals.curLevelManager!.playerNode.worldPosition.toArray());

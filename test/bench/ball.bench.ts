@@ -38,7 +38,7 @@ async function courses(lab: DeviceLab): Promise<Figure[]> {
   await game.phone.close();
   return [
     { name: 'draw calls, heaviest course', value: most.calls, limit: 100 },
-    { name: 'triangles, heaviest course', value: most.triangles, limit: 150_000 },
+    { name: 'triangles, heaviest course', value: most.triangles, limit: 170_000 },
     { name: 'a tick, over all courses', value: sum.ms / sum.ticks, unit: 'ms' },
     { name: 'a tick against the physics step in it', value: sum.ms / sum.physics, limit: 2 },
   ];

@@ -1,6 +1,16 @@
 // @vitest-environment happy-dom
 import { afterEach, beforeAll, beforeEach, expect, it, vi } from 'vitest';
-import { Body, type Collider, Node3, stage, startPhysics, ticker, Vector3, World } from '#engine';
+import {
+  Body,
+  type Collider,
+  type Contact,
+  Node3,
+  stage,
+  startPhysics,
+  ticker,
+  Vector3,
+  World,
+} from '#engine';
 import { GameGlobals } from '../GameGlobals';
 import { GameUserData } from '../GameUserData';
 import type { LevelManager } from '../level/LevelManager';
@@ -100,6 +110,18 @@ it('gives a ball back at a fresh checkpoint, up to four, and never goes back in 
   // The one before counts as passed.
   enter(spawns[0].children[0]);
   expect([blood(), ball.fuhuodianNum, ball.fuhuodian]).toEqual([4, 1, spawns[1].children[0]]);
+});
+
+it.each([
+  ['Level', 50],
+  ['Hammer', 32],
+])('at 50 metres a second a ball that touches "%s" goes on at %i', (name, speed) => {
+  const body = ball.owner.get(Body)!;
+  ticker.step();
+  body.velocity = new Vector3(0, 0, 50);
+  ball.onCollisionStay({ node: node(name) } as Contact);
+  ticker.step();
+  expect(body.velocity.z).toBeCloseTo(speed, 0);
 });
 
 it('takes a coin once', () => {

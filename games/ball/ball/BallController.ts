@@ -10,7 +10,7 @@ import { above } from './collectCoin';
 import { showEffect } from './effects';
 import { Flight } from './Flight';
 import { GroundSense, isLost } from './GroundSense';
-import { limitSpeed } from './limitSpeed';
+import { SpeedGuard } from './SpeedGuard';
 import { enterTrigger, hitSolid } from './touches';
 
 /** From the last ball's fall, or the ball's rest at the finish, to the screen that follows. */
@@ -39,6 +39,7 @@ export class BallController extends Script<Node3> {
   /** Index of the furthest checkpoint touched, -1 for none. */
   fuhuodianNum = -1;
   private readonly ground = new GroundSense();
+  private readonly guard = new SpeedGuard();
   private lostTicks = 0;
   /** Where the last ball lies when it is lost. */
   private bed: CloudBed | null = null;
@@ -82,17 +83,19 @@ export class BallController extends Script<Node3> {
     if (this.endMove) this.glideIntoFinish(this.endMove);
     if (this.fuhuoMove) this.flyToRespawn(this.fuhuoMove);
     this.bed?.carry();
-    limitSpeed(this.owner.get(Body)!);
+    this.guard.limit(this.owner.get(Body)!);
     GameUserData.isOnGround = this.ground.probe(this.owner);
     this.lostTicks = isLost(this.owner) ? this.lostTicks + 1 : 0;
     if (this.lostTicks === LOST_TICKS) this.loseBall();
   }
 
   override onCollisionEnter(hit: Contact): void {
+    this.guard.touch(hit.node);
     hitSolid(hit);
   }
 
   override onCollisionStay(hit: Contact): void {
+    this.guard.touch(hit.node);
     this.ground.touch(hit.node);
     const velocity = this.owner.get(Body)!.velocity;
     if (Math.abs(velocity.y) > 0.4 || Math.abs(velocity.z) > 0.4) {

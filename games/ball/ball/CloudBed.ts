@@ -7,13 +7,12 @@ const LIFT = 2.5;
 const STIFFNESS = 0.01;
 const DAMPING = 0.91;
 const DRIFT_DAMPING = 0.92;
-const SIZE = 1.5;
-/** The ball's middle over the cloud's. */
-const RESTING_HEIGHT = 1.45;
+/** The ball's middle over the cloud's origin. */
+const RESTING_HEIGHT = 0.45;
 /** Part of its full size that the cloud gains in each tick. */
 const GROWTH = 0.16;
 
-/** The last ball's fall ends on a cloud of the scene, which gives way beneath it and springs back. */
+/** The last ball's fall ends on a cloud, which gives way beneath it and springs back. */
 export class CloudBed {
   private readonly cloud: Node3 | null;
   private readonly speed: Vector3;
@@ -25,9 +24,7 @@ export class CloudBed {
     this.speed = body.velocity.clone().divideScalar(TICKS_PER_SECOND);
     this.rest = node.worldPosition.y + LIFT;
     body.kinematic = true;
-    const scene = GameGlobals.curScene?.root ?? null;
-    this.cloud = GameGlobals.getNodeByName(scene, 'Cloud')?.clone(scene!) ?? null;
-    this.cloud?.euler.set(0, 0, 0);
+    this.cloud = GameGlobals.models?.node('CloudBed')?.clone(GameGlobals.curScene?.root) ?? null;
     this.carry();
   }
 
@@ -40,7 +37,7 @@ export class CloudBed {
     place.add(this.speed);
     this.body.place(place);
     if (!this.cloud) return;
-    this.size += (SIZE - this.size) * GROWTH;
+    this.size += (1 - this.size) * GROWTH;
     this.cloud.scale.setScalar(this.size);
     place.y -= RESTING_HEIGHT;
     this.cloud.worldPosition = place;

@@ -45,7 +45,7 @@ const triggers: [word: string, react: (trigger: Node3, controller: BallControlle
   ['Coin_Flat', (trigger, { owner }) => collectCoin(trigger, owner)],
   ['Cube', (_, controller) => controller.loseBall()],
   ['Finish', (trigger, controller) => controller.finish(trigger)],
-  ['Hoop', (trigger) => lightHoop(trigger)],
+  ['Hoop', (trigger, { owner }) => lightHoop(trigger, owner)],
   ['Trampoline', (_, { owner }) => jump(owner)],
   ['PushSmallBox8', (trigger) => breakSmallBox(trigger, 'PushSmallBox8_1')],
   ['PushSmallBox72', (trigger) => breakSmallBox(trigger, 'PushSmallBox72_1')],

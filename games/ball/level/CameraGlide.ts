@@ -44,7 +44,7 @@ export class CameraGlide {
 
   /** Takes a pose at once, and stays there. */
   jump({ position, rotation }: Pose): void {
-    this.isMotionCamera = false;
+    this.cameraEnd();
     this.targetQuaternion.copy(rotation);
     this.place(position, rotation);
   }
@@ -56,7 +56,11 @@ export class CameraGlide {
     this.cameraTotalTime += step > MAX_STEP ? 1 : step;
     const fraction = Math.min(this.cameraTotalTime / this.cameraMotionTime, 1);
     this.cameraLrepUpdate(fraction);
-    if (fraction === 1) this.isMotionCamera = false;
+    if (fraction === 1) this.cameraEnd();
+  }
+
+  private cameraEnd(): void {
+    this.isMotionCamera = false;
   }
 
   /** The target's position is read anew each time, so a moving target is followed; its rotation is not. */

@@ -68,6 +68,15 @@ export class Course {
     return flat(from).distanceTo(this.goal);
   }
 
+  /** Where the piece of road lies that is nearest to a place, seen from above. */
+  roadNear(place: Vector3): Vector3 {
+    const roads = [...this.root.all()]
+      .filter(({ name }) => name === 'Road')
+      .map((road) => road.worldPosition);
+    const away = (road: Vector3) => flat(road).distanceTo(flat(place));
+    return roads.reduce((nearest, road) => (away(road) < away(nearest) ? road : nearest));
+  }
+
   /** The next course starts close behind this one's gate: whoever rolls back through it must not win again. */
   closeFinish(): void {
     this.finish.get(Collider)!.enabled = false;

@@ -3,9 +3,10 @@ import { isOverGround } from '../ball/GroundSense';
 import { GameGlobals } from '../GameGlobals';
 import { aim, flat } from './aim';
 import { CameraGlide } from './CameraGlide';
+import type { Course } from './Course';
 import type { LevelManager } from './LevelManager';
-import { Lookout } from './Lookout';
 import { blend, localPoseOf, type Pose, poseOf, setPose, toWorld } from './Pose';
+import { FALL_DISTANCE, viewOfFall } from './viewOfFall';
 
 const DEGREES = 180 / Math.PI;
 const AHEAD = new Vector3(0, 0, 1);
@@ -28,12 +29,14 @@ const SHAKE = 0.14;
 /** The view is tested from a little above the ball's middle, at this many places on the way to the escape pose. */
 const EYE = new Vector3(0, 0.75, 0);
 const SAMPLES = 50;
-/** From where one sees the last ball on its cloud. */
-const BEDSIDE = { y: 1.7, z: 5.2 };
-const COME_NEAR = 0.1;
-/** Parts of the way there, and of the turn towards the ball, that the camera makes in each tick. */
-const LEAN_OVER = 0.08;
-const LOOK_AFTER = 0.15;
+/** A fall is watched against the road this many metres ahead. */
+const ROAD_AHEAD = 18;
+/** Metres above the falling ball: of the camera, and of the point that it looks at, which keeps the road in the picture. */
+const FALL_HEIGHT = 0.6;
+const FALL_AIM = 1.6;
+/** Parts of the way there, and of the turn, that the camera makes in each tick. */
+const FALL_MOVE = 0.11;
+const FALL_TURN = 0.3;
 const UP = new Vector3(0, 1, 0);
 /**
  * The scene's poses are made for a tablet. A tall phone shows more above and below: from there the ball would roll in the
@@ -52,7 +55,8 @@ const HIDES_BALL = /Yuan|Level/;
  */
 export class LevelCamera {
   private readonly glide = new CameraGlide();
-  private readonly lookout = new Lookout();
+  /** The direction in which the present fall is watched; null while there is none. */
+  private fallView: Vector3 | null = null;
   private readonly levelCameraRootNode: Node3;
   private readonly levelOriginNode: Node3;
   private readonly levelLowNode: Node3;
@@ -140,36 +144,34 @@ export class LevelCamera {
     const ball = this.level.playerNode.worldPosition;
     if (ball.distanceTo(this.levelCameraRootNode.worldPosition) <= 0.01) return;
     this.levelCameraRootNode.worldPosition = ball;
-    this.lookout.reset();
+    this.fallView = null;
     this.cameraRotateUpdate(ball);
   }
 
-  /** Leans over the edge and dives after a ball that is lost: from above it would soon be a dot. */
-  watchFall(): void {
+  /** Goes down beside a lost ball, and looks past it up to the road that it has left. */
+  watchFall(course: Course): void {
     const ball = this.level.playerNode.worldPosition;
     const world = this.level.owner.world!;
     const eye = this.glide.position;
-    const place = this.lookout.placeFor(ball, this.heading, world);
+    this.fallView ??= viewOfFall(
+      ball,
+      course.roadNear(ball.clone().addScaledVector(this.heading, ROAD_AHEAD)),
+      world,
+    );
+    const place = ball
+      .clone()
+      .addScaledVector(this.fallView, -FALL_DISTANCE)
+      .addScaledVector(UP, FALL_HEIGHT);
+    // It moves as the ball does, so that it doesn't fall behind.
+    const position = eye.clone().add(ball).sub(this.levelCameraTarget).lerp(place, FALL_MOVE);
     // Not through a road.
-    if (isOverGround(world, eye) || isOverGround(world, place)) place.y = eye.y;
+    if (isOverGround(world, position.clone().setY(eye.y), eye.y - position.y + 1)) position.y = eye.y;
     this.levelCameraRootNode.worldPosition = ball;
     this.levelCameraTarget.copy(ball);
-    this.lookAfter(ball, place, LEAN_OVER);
-  }
-
-  /** Dives after the last ball, to where it lies. */
-  watchBed(): void {
-    const ball = this.level.playerNode.worldPosition;
-    const bedside = ball.clone().addScaledVector(this.heading, -BEDSIDE.z);
-    bedside.y += BEDSIDE.y;
-    this.lookAfter(ball, bedside, COME_NEAR);
-  }
-
-  /** Goes a part of the way to a place, its eyes on the ball. */
-  private lookAfter(ball: Vector3, from: Vector3, share: number): void {
-    const position = this.glide.position.lerp(from, share);
-    const towards = new Quaternion().setFromRotationMatrix(new Matrix4().lookAt(position, ball, UP));
-    const rotation = this.glide.targetQuaternion.clone().slerp(towards, LOOK_AFTER);
+    const towards = new Matrix4().lookAt(position, ball.addScaledVector(UP, FALL_AIM), UP);
+    const rotation = this.glide.targetQuaternion
+      .clone()
+      .slerp(new Quaternion().setFromRotationMatrix(towards), FALL_TURN);
     this.glide.jump({ position, rotation });
   }
 
@@ -249,6 +251,7 @@ export class LevelCamera {
     const direction = this.level.runDirection();
     this.levelCameraRootNode.worldPosition = ball;
     aim(this.levelCameraRootNode, direction);
+    this.fallView = null;
     this.glide.cameraEnter(this.levelLowNode);
     this.cameraMoveValue = 0;
     this.levelCameraTarget.copy(ball);

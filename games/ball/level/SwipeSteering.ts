@@ -1,4 +1,4 @@
-import { type Body, stage, Vector3 } from '#engine';
+import { type Body, type Point, stage, Vector3 } from '#engine';
 import { GameUserData } from '../GameUserData';
 
 /** Push per unit of swipe. */
@@ -14,7 +14,7 @@ export class SwipeSteering {
   private levelTouchX = 0;
   private levelTouchY = 0;
   /** The first move since the last tick. There is one push a tick; what else the finger did in it is lost. */
-  private swipe: { x: number; y: number } | null = null;
+  private swipe: Point | null = null;
 
   initSceneData(): void {
     this.swipe = null;
@@ -48,8 +48,11 @@ export class SwipeSteering {
   /** Once a tick during play. `heading` is the horizontal direction that lies up the screen, length 1. */
   refreshMoveDirect(ball: Body, heading: Vector3): void {
     if (!this.swipe) return;
-    const { x, y } = this.swipe;
+    this.playerMoveRectifyNew(ball, heading, this.swipe);
     this.swipe = null;
+  }
+
+  private playerMoveRectifyNew(ball: Body, heading: Vector3, { x, y }: Point): void {
     const right = new Vector3(-heading.z, 0, heading.x);
     const push = right.multiplyScalar(x).addScaledVector(heading, -y);
     ball.push(push.multiplyScalar(addForce * (GameUserData.isOnGround ? 1 : AIR_CONTROL)));

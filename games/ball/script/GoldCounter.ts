@@ -9,6 +9,8 @@ const GROWN_SCALE = 1.18;
 export class GoldCounter {
   private target: number;
   private shown: number;
+  /** Labels of open pop-ups that show the same number. */
+  private readonly copies = new Set<BitmapLabel>();
 
   constructor(
     private readonly label: BitmapLabel,
@@ -26,6 +28,12 @@ export class GoldCounter {
     this.target = gold;
   }
 
+  /** Keeps another label in step, until it is destroyed. */
+  copyTo(label: BitmapLabel): void {
+    this.copies.add(label);
+    this.write();
+  }
+
   /** An arrow: it runs under the label's name, so that it ends with the label. */
   private readonly count = (): void => {
     const missing = this.target - this.shown;
@@ -35,7 +43,8 @@ export class GoldCounter {
   };
 
   private write(): void {
-    this.label.text = `${this.shown}`;
+    for (const copy of this.copies) if (copy.destroyed) this.copies.delete(copy);
+    for (const label of [this.label, ...this.copies]) label.text = `${this.shown}`;
   }
 
   private swell(): void {

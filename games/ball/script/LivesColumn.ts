@@ -4,7 +4,7 @@ import { smallSkinPicture } from '../skinPictures';
 
 const SLOTS = 5;
 
-/** The spare balls at the edge of the screen. A slot's mark shows that it is empty. */
+/** The spare balls beside the coins. A slot's mark shows that it is empty. */
 export class LivesColumn {
   constructor(private readonly blood: Node) {}
 

@@ -1,4 +1,4 @@
-import { Ease, type Image, type Node, Screen, type Timeline, tween } from '#engine';
+import { type BitmapLabel, Ease, type Image, type Node, Screen, type Timeline, tween } from '#engine';
 import { quvoSdk } from '#sdk';
 import { GameGlobals } from '../GameGlobals';
 import { GameUserData } from '../GameUserData';
@@ -28,6 +28,7 @@ interface Chest {
 export class PanelBaoXiang extends Screen {
   declare img_chance: Image;
   declare img_ball: Image;
+  declare goldTex: BitmapLabel;
   declare keys: Node;
   declare btn_AD: Node;
   declare btn_close: Node;
@@ -43,6 +44,7 @@ export class PanelBaoXiang extends Screen {
 
   override onOpened(): void {
     quvoSdk.showSpot();
+    UIManager.gameUI?.showGoldIn(this.goldTex);
     quvoSdk.createAdProbabilisticBtn(GATE, this.btn_close);
     this.updateBall();
     this.allGift = Array.from({ length: BOXES }, (_, i) => this.chest(i + 1));

@@ -2,7 +2,7 @@ import { type Node, Screen } from '#engine';
 import { quvoSdk, SpotMoment } from '#sdk';
 import { GameGlobals } from '../GameGlobals';
 import { FULL_BLOOD, GameUserData } from '../GameUserData';
-import { restartFromStartView } from '../level/restartFromStartView';
+import { BackMainUI } from '../level/BackMainUI';
 import { offerVideoChoice, onClick } from './controls';
 import { playMovie } from './movie';
 import { OwnBall } from './OwnBall';
@@ -118,7 +118,7 @@ export class PanelGameFail extends Screen {
 
   private OnBtnNothank2(): void {
     this.close();
-    restartFromStartView();
+    BackMainUI();
   }
 
   /** Closes the screen and lets the ball roll again. */

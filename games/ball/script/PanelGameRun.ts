@@ -257,6 +257,11 @@ export class PanelGameRun extends Screen {
     this.gold.show(GameUserData.GetUserData('Gold'));
   }
 
+  /** A pop-up that covers the counter shows it again in a label of its own. */
+  showGoldIn(label: BitmapLabel): void {
+    this.gold.copyTo(label);
+  }
+
   /** Won coins fly from a place on the stage to the counter, which goes up as they arrive. */
   showWonCoins(from: Point): void {
     const { width, height } = this.coinIcon;

@@ -9,7 +9,7 @@ import { OwnBall } from './OwnBall';
 const GATE = 'end_btn_putonglingqu';
 const REWARD = 100;
 
-/** Closes a finished level: moves the save on at once, then pays the reward by the wheel. */
+/** Closes a finished level: picks the next course, then pays the reward by the wheel. */
 export class PanelGameWin extends Screen {
   declare win: Node;
   declare endWheel: Node;
@@ -43,15 +43,14 @@ export class PanelGameWin extends Screen {
     quvoSdk.createAdProbabilisticBtn(GATE, this.endWheel.child('btn_putonglingqu')!);
   }
 
-  /** Picks the course that comes next. A level played again leaves the save where it was. */
+  /** Goes on to the level that was saved at the gate. After a level played again that is the player's own one. */
   private advance(): void {
     const level = GameGlobals.curLevelManager;
     if (GameGlobals.replayLevel !== null) {
       level?.setSceneEnde();
       return;
     }
-    GameGlobals.curSelectLevel++;
-    GameUserData.SetUserData('GuanQia', GameGlobals.curSelectLevel);
+    GameGlobals.curSelectLevel = GameUserData.GetUserData('GuanQia');
     const isSceneEnd = GameUserData.isSceneFinish(GameUserData.levelSubLevelId);
     const nextScene = GameGlobals.pickScene(GameGlobals.curSelectLevel);
     GameUserData.SaveData();

@@ -1,6 +1,7 @@
-import { type List, type Node, Screen } from '#engine';
+import { type Image, type List, type Node, Screen } from '#engine';
 import { quvoSdk } from '#sdk';
 import { GameGlobals } from '../GameGlobals';
+import { GameUserData } from '../GameUserData';
 import { UIManager } from '../UIManager';
 import { onClick } from './controls';
 
@@ -24,7 +25,10 @@ export class PanelLevel extends Screen {
   }
 
   private drawCell(cell: Node, level: number): void {
-    const box = cell.child('box')!;
+    const box = cell.child('box') as Image;
+    box.skin = `level/box_${GameUserData.sceneOf(level) + 1}.png`;
+    box.child('won')!.visible = level < GameGlobals.curSelectLevel;
+    box.child('current')!.visible = level === GameGlobals.curSelectLevel;
     (box.child('level') as Node & { text: string }).text = `${level}`;
     box.child('mengban')!.visible = level > GameGlobals.curSelectLevel;
   }

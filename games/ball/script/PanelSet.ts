@@ -2,7 +2,7 @@ import { type Node, Screen, sound } from '#engine';
 import { PlatformT, quvoSdk, SpotMoment } from '#sdk';
 import { GameGlobals } from '../GameGlobals';
 import { GameUserData } from '../GameUserData';
-import { restartFromStartView } from '../level/restartFromStartView';
+import { BackMainUI } from '../level/BackMainUI';
 import { UIManager } from '../UIManager';
 import { onClick } from './controls';
 import { Switch } from './Switch';
@@ -54,7 +54,7 @@ export class PanelSet extends Screen {
 
   private OnBtnReturn(): void {
     this.close();
-    restartFromStartView();
+    BackMainUI();
   }
 }
 

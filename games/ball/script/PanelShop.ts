@@ -1,4 +1,4 @@
-import { type BitmapLabel, type Node, Screen } from '#engine';
+import { type BitmapLabel, type Button, type Node, Screen } from '#engine';
 import { quvoSdk } from '#sdk';
 import { COINS, GameUserData, SKINS } from '../GameUserData';
 import { equipSkin, unlockSkin } from '../skins';
@@ -18,6 +18,7 @@ export class PanelShop extends Screen {
   private preview!: SkinPreview;
 
   override onOpened(): void {
+    UIManager.gameUI?.showGoldIn(this.goldTex);
     this.preview = new SkinPreview(this.roleRender);
     for (const skin of SKINS) {
       onClick(this.slot(skin, 'useBtn'), () => this.equip(skin));
@@ -38,17 +39,28 @@ export class PanelShop extends Screen {
 
   private UpdateItem(): void {
     if (this.destroyed) return;
-    this.goldTex.text = `${GameUserData.GetUserData('Gold')}`;
     const equipped = GameUserData.GetUserData('EquipHat');
     for (const skin of SKINS) {
       const owned = GameUserData.ownsSkin(skin);
       this.slot(skin, 'yiShiYong').visible = skin === equipped;
       this.slot(skin, 'useBtn').visible = owned && skin !== equipped;
       this.slot(skin, 'buyBtn').visible = !owned;
-      if (jinBiNumBerArray[skin])
-        (this.slot(skin, 'buyBtn').child('gold') as BitmapLabel).text = `${jinBiNumBerArray[skin]}`;
+      if (skin !== SIGN_IN_SKIN) this.showPrice(skin);
     }
     this.preview.showWuPin(equipped - 1);
+  }
+
+  /** The button is grey while the player has too few coins. */
+  private showPrice(skin: number): void {
+    const button = this.slot(skin, 'buyBtn') as Button;
+    const price = jinBiNumBerArray[skin];
+    (button.child('gold') as BitmapLabel).text = `${price}`;
+    button.skin = `UIRes/shop/Button_shop_${GameUserData.IsCanLessProp(COINS, price) ? '02' : 'dear'}.png`;
+  }
+
+  /** The player may have won a skin or coins by the time that screen closes. */
+  private openOver(name: 'Sign' | 'GetCoin'): void {
+    void UIManager.ShowUIPanel(name, false, (screen) => screen.once('removed', () => this.UpdateItem()));
   }
 
   private equip(skin: number): void {
@@ -59,8 +71,7 @@ export class PanelShop extends Screen {
 
   private buy(skin: number): void {
     if (skin === SIGN_IN_SKIN) {
-      // The skin may be the player's when that closes.
-      void UIManager.ShowUIPanel('Sign', false, (sign) => sign.once('removed', () => this.UpdateItem()));
+      this.openOver('Sign');
     } else if (GameUserData.IsCanLessProp(COINS, jinBiNumBerArray[skin])) {
       unlockSkin(skin);
       GameUserData.LessProp(COINS, jinBiNumBerArray[skin]);
@@ -68,7 +79,7 @@ export class PanelShop extends Screen {
       this.equip(skin);
     } else {
       quvoSdk.showToast('金币不足');
-      void UIManager.ShowUIPanel('GetCoin', false);
+      this.openOver('GetCoin');
     }
   }
 

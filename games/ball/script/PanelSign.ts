@@ -28,13 +28,17 @@ export class PanelSign extends Screen {
   declare btn_putonglingqu: Node;
 
   private readonly day = GameUserData.GetUserData('signNum');
-  private readonly firstRound = GameUserData.GetUserData('signTurn') === 0;
+  private readonly rounds = GameUserData.GetUserData('signTurn');
   private readonly isSigned = Boolean(GameUserData.GetUserData('isSign'));
+  /** Today's claim ended a round: that round is shown until tomorrow. */
+  private readonly isRoundDone = this.isSigned && this.day === 0 && this.rounds > 0;
+  private readonly claimedDays = this.isRoundDone ? signGold.length : this.day;
+  private readonly firstRound = this.rounds === (this.isRoundDone ? 1 : 0);
   private readonly ownsSkin = GameUserData.ownsSkin(SKIN);
   /** Today's claim is the skin, and there is nothing to double. */
   private readonly isSkinDay = this.day === SKIN_DAY && !this.ownsSkin;
   /** The second day pays coins, too: in later rounds, and to those who have found the skin in a chest before. */
-  private readonly isSkinGone = !this.firstRound || (this.ownsSkin && this.day <= SKIN_DAY);
+  private readonly isSkinGone = !this.firstRound || (this.ownsSkin && this.claimedDays <= SKIN_DAY);
 
   override onOpened(): void {
     timer.once(SPOT_MS, this, () => quvoSdk.showSpot());
@@ -64,7 +68,7 @@ export class PanelSign extends Screen {
     signGold.forEach((_, day) => {
       const card = this.find(`Item0${day + 1}`)!;
       (card.child('goldTex') as BitmapLabel).text = `${this.worthOf(day)}`;
-      card.child('get')!.visible = day < this.day;
+      card.child('get')!.visible = day < this.claimedDays;
       if (day === this.day && !this.isSigned) markToday(card as Image, day);
       if (day !== SKIN_DAY || !this.isSkinGone) return;
       const icon = card.child('icon') as Image;

@@ -22,18 +22,26 @@ interface VideoChoice {
 
 /** The small choice under a reward's video button. Where the SDK offers no check box, only the plain choice shows, a little late. */
 export function offerVideoChoice({ checkBox, checkMark, claim, plain }: VideoChoice): void {
-  const follow = (): void => {
+  const onCheckChange = (): void => {
     claim.visible = checkMark.visible;
     plain.visible = !checkMark.visible;
   };
   onClick(checkBox, () => {
     checkMark.visible = !checkMark.visible;
-    follow();
+    onCheckChange();
   });
   const show = (offered: boolean): void => {
     plain.visible = true;
     checkBox.visible = offered;
     claim.visible = offered;
   };
-  FastLinkAdReceiveCheckBox.ins.showCheckBox(show, claim, plain, checkMark, undefined, undefined, follow);
+  FastLinkAdReceiveCheckBox.ins.showCheckBox(
+    show,
+    claim,
+    plain,
+    checkMark,
+    undefined,
+    undefined,
+    onCheckChange,
+  );
 }

@@ -78,6 +78,23 @@ it('pays one claim, whatever videos still end', () => {
   expect(GameUserData.GetUserData('Gold')).toBe(100);
 });
 
+it('pays double for a video', () => {
+  play({ signNum: 2 });
+  press(button(open(sign), 'signBtn'));
+  for (const end of videos) end();
+  expect([GameUserData.GetUserData('Gold'), GameUserData.GetUserData('signNum')]).toEqual([400, 3]);
+});
+
+it.each([
+  [true, 7],
+  [false, 0],
+])('after the seventh day, signed today: %s, shows %i ticks', (isSign, count) => {
+  play({ signNum: 0, signTurn: 1, isSign });
+  const screen = open(sign);
+  const ticked = [1, 2, 3, 4, 5, 6, 7].filter((day) => screen.find(`Item0${day}`)!.child('get')!.visible);
+  expect(ticked).toHaveLength(count);
+});
+
 it('opens two chests for free and gives the skin with the ninth', () => {
   play({ UnlockHat: { 1: 1, 2: 1, 3: 1, 4: 1, 5: 1 } });
   vi.spyOn(Math, 'random').mockReturnValue(0.5); // 88 coins a chest, 150 for the best, which comes with 50 %

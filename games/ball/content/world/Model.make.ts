@@ -1,5 +1,6 @@
 import type { Make } from '#content/make';
 import { clip, drum, gltf, join, part, ring } from '#content/model';
+import { cloudBed } from './models/cloudBed';
 import { effects } from './models/effects';
 import { looseThings } from './models/loose';
 import { RADIUS } from './models/paintedBall';
@@ -7,7 +8,8 @@ import { skins } from './models/skins';
 import { flowingTrails, trails } from './models/trails';
 
 /** Only the worn skin shows; the others wait for their turn. */
-const wardrobe = (nod = 0, turn = 0) => skins().map((skin, i) => (i ? skin.off() : skin).turn(nod, turn, 0));
+const wardrobe = (nod = 0, turn = 0) =>
+  skins(['Happy', 'Scared']).map((skin, i) => (i ? skin.off() : skin).turn(nod, turn, 0));
 
 /** The ball that physics rolls. Nobody sees it; `ballShow` copies its place. */
 const ball = part('ball1')
@@ -54,7 +56,7 @@ const showRoom = part('ShowPlayerX').add(
 );
 
 const make: Make = async (out) => {
-  const parts = [ball, ballShow, showRoom, ...looseThings(), ...effects()];
+  const parts = [ball, ballShow, showRoom, cloudBed(), ...looseThings(), ...effects()];
   await out.write('res/Scene/Conventional/Model.lh', await gltf(parts));
 };
 export default make;

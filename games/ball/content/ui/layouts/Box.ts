@@ -1,6 +1,6 @@
 import { button, digits, group, image, middle, popIn, scale, screen, timeline } from '#content/layout';
 import type { LayoutNode } from '#engine/layout/schema';
-import { backdrop, frame, popUp } from './parts';
+import { backdrop, frame, popUpWithCoins } from './parts';
 
 const WIDTH = 600;
 const HEIGHT = 800;
@@ -38,8 +38,8 @@ export const box = screen(
   'script/PanelBaoXiang',
   [
     backdrop('BG'),
-    popUp(
-      1100,
+    ...popUpWithCoins(
+      1040,
       group(
         { name: 'Frame_BG', ...middle(0, 0), width: 720, height: 1280 },
         ...frame(-44, WIDTH, HEIGHT, 'UIRes/baoxiang/title.png'),

@@ -8,7 +8,6 @@ import {
   middle,
   panel,
   point,
-  safeArea,
   screen,
   script,
   timeline,
@@ -16,19 +15,20 @@ import {
 } from '#content/layout';
 import type { LayoutNode, LayoutProps } from '#engine/layout/schema';
 import { loadingCover } from './Frist';
+import { coinBox, runArea } from './parts';
 
 /** Buttons stand in two columns, clear of the ball and of the phone's own buttons at the top right. */
 const LEFT = 85;
 const RIGHT = 630;
 
-/** Gained balls fly to these heights. */
-const SLOTS = [275, 325, 380, 430, 485];
-const LIVES = { x: 624, y: 246 };
+/** The spare balls lie in a row beside the coins, above where the road may lead. The last two slots are never shown. */
+const LIVES = { x: 462, y: 92 };
+const SLOTS = [-52, 0, 52, 104, 156];
 
-const slot = (y: number, i: number): LayoutNode =>
+const slot = (x: number, i: number): LayoutNode =>
   image(
     'UIRes/game/Image_game_05.png',
-    { name: `blood${i + 1}`, ...point(RIGHT - LIVES.x, y - LIVES.y), width: 50, height: 50, visible: i < 3 },
+    { name: `blood${i + 1}`, ...point(x, 0), width: 50, height: 50, visible: i < 3 },
     image('UIRes/game/empty.png', { name: 'qiu', width: 50, height: 50 }),
   );
 
@@ -76,17 +76,11 @@ export const gameRun = screen(
     group({ ...FULL, var: 'bj' }),
     image('UIRes/game/shade.png', { left: 0, right: 0, top: 0, mouseEnabled: false }),
 
-    safeArea(
-      { minWidth: 720, minHeight: 960 },
-      image(
-        'UIRes/game/coin_box.png',
-        { name: 'coinBox', x: 152, top: 58, mouseEnabled: false },
-        image('UIRes/game/coin.png', { var: 'coinIcon', ...middle(-82, 0) }),
-        digits('0', 'font01', { var: 'goldTex', ...middle(22, 0) }),
-      ),
+    runArea(
+      coinBox(),
       group(
         { ...LIVES, var: 'blood', mouseEnabled: false },
-        image('UIRes/game/lives.png', point(RIGHT - LIVES.x, 82)),
+        image('UIRes/game/lives.png', point(0, 0)),
         ...SLOTS.map(slot),
       ),
 
@@ -122,7 +116,7 @@ export const gameRun = screen(
       ),
       button(
         'set&main/btn_skip.png',
-        { ...feature('jumpBtn', RIGHT, 460), visible: false },
+        { ...feature('jumpBtn', RIGHT, 124), visible: false },
         image(
           'common/video.png',
           { name: 'ad', ...middle(34, -50), scaleX: 0.62, scaleY: 0.62 },

@@ -7,9 +7,11 @@ const HEIGHT = 760;
 const cell = group(
   { name: 'render', width: 156, height: 153 },
   image(
-    'level/box.png',
+    'level/box_1.png',
     { name: 'box' },
-    digits('1', 'font03', { name: 'level', ...middle(0, -4) }),
+    digits('1', 'font03', { name: 'level', ...middle(0, -16) }),
+    image('level/current.png', { name: 'current' }),
+    image('level/won.png', { name: 'won', ...middle(48, -48) }),
     image('level/mask.png', { name: 'mengban' }),
   ),
 );

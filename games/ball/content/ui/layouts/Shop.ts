@@ -1,6 +1,6 @@
 import { button, digits, group, image, middle, popIn, screen } from '#content/layout';
 import type { LayoutNode } from '#engine/layout/schema';
-import { backdrop, closeButton, frame, popUp } from './parts';
+import { backdrop, closeButton, frame, popUpWithCoins } from './parts';
 
 const WIDTH = 655;
 const HEIGHT = 1074;
@@ -42,15 +42,14 @@ export const shop = screen(
   'script/PanelShop',
   [
     backdrop(),
-    popUp(
-      1200,
+    ...popUpWithCoins(
+      1150,
       group(
-        { name: 'panel', ...middle(0, 10), width: 720, height: 1200 },
+        { name: 'panel', ...middle(0, 22), width: 720, height: 1200 },
         ...frame(0, WIDTH, HEIGHT, 'UIRes/shop/Image_shop_02.png'),
         image('UIRes/tuisong/Image_tuisong_01.png', middle(0, -276)),
         group({ var: 'roleRender', ...middle(0, -286), width: 650, height: 606, scaleX: 0.5, scaleY: 0.5 }),
         ...[1, 2, 3, 4, 5, 6].map(item),
-        group({ visible: false }, digits('0', 'font01', { var: 'goldTex' })),
         closeButton(0, WIDTH, HEIGHT, { var: 'closeBtn' }),
       ),
     ),

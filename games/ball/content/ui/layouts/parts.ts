@@ -1,14 +1,35 @@
 /** What the game's pop-ups share. Everything is counted from the middle. */
 
-import { button, FULL, group, image, middle, safeArea } from '#content/layout';
+import { button, digits, FULL, group, image, middle, safeArea } from '#content/layout';
 import type { LayoutNode, LayoutProps } from '#engine/layout/schema';
 
 /** The phone's advertisement lies along the lower edge. */
 const BANNER = 112;
+/** The coins lie along the upper edge. */
+const COINS = 124;
 
 /** What a pop-up shows, `height` high around its middle. */
 export const popUp = (height: number, ...children: LayoutNode[]): LayoutNode =>
   safeArea({ bottom: BANNER, minWidth: 720, minHeight: height }, ...children);
+
+/** The player's coins, in the corner of the screen. */
+export const coinBox = (): LayoutNode =>
+  image(
+    'UIRes/game/coin_box.png',
+    { name: 'coinBox', x: 152, top: 58, mouseEnabled: false },
+    image('UIRes/game/coin.png', { var: 'coinIcon', ...middle(-82, 0) }),
+    digits('0', 'font01', { var: 'goldTex', ...middle(22, 0) }),
+  );
+
+/** The part of the screen that the run's own display lies in. */
+export const runArea = (...children: LayoutNode[]): LayoutNode =>
+  safeArea({ minWidth: 720, minHeight: 960 }, ...children);
+
+/** A pop-up in which coins are spent or won: it keeps clear of the counter, and shows that again above its backdrop. */
+export const popUpWithCoins = (height: number, ...children: LayoutNode[]): LayoutNode[] => [
+  runArea(coinBox()),
+  safeArea({ top: COINS, bottom: BANNER, minWidth: 720, minHeight: height }, ...children),
+];
 
 /** Darkens the game and keeps touches from it. */
 export const backdrop = (name = 'mengban'): LayoutNode =>

@@ -29,6 +29,7 @@ import {
   type ToneName,
 } from '#content/picture';
 import { title } from './common';
+import { levelCells } from './levelCells';
 import { checkWords, link, videoWords, words } from './words';
 
 const settingRow = (tone: ToneName, sign: IconName, text: string): Picture =>
@@ -53,7 +54,7 @@ export const setting: Record<string, Picture> = {
 
 export const levels: Record<string, Picture> = {
   'level/title.png': title('选择关卡', 360),
-  'level/box.png': picture(156, 153, cell(144, 138, 'special')),
+  ...levelCells,
   'level/mask.png': picture(156, 153, cell(144, 138, 'locked') + at(0, -4, padlock(), 1.35)),
 };
 
@@ -75,6 +76,7 @@ const small = (tone: ToneName): Picture => picture(184, 84, button(164, 66, tone
 export const shop: Record<string, Picture> = {
   'UIRes/shop/Image_shop_02.png': title('皮肤'),
   'UIRes/shop/Button_shop_02.png': small('sun'),
+  'UIRes/shop/Button_shop_dear.png': small('stone'),
   'UIRes/shop/Button_shop_03.png': small('sky'),
   'UIRes/shop/Image_shop_01.png': words('使用', 'sky', 34),
   'UIRes/shop/Image_shop_03.png': picture(

@@ -62,7 +62,7 @@ export const run: Record<string, Picture> = {
   'set&main/btn_skip.png': feature('grape', 'skip', '跳过'),
   'UIRes/game/coin_box.png': picture(220, 68, glass(196, 56)),
   'UIRes/game/coin.png': picture(76, 76, at(0, 0, coin(), 1.08)),
-  'UIRes/game/lives.png': picture(80, 200, glass(68, 186, 0.42, 34)),
+  'UIRes/game/lives.png': picture(190, 76, glass(176, 62)),
   /** Lies over the ball of a slot that is empty. */
   'UIRes/game/empty.png': picture(
     56,

@@ -1,10 +1,13 @@
+import { MathUtils } from 'three';
 import { type Part, part, type Shape } from '#content/model';
+import type { Triple } from '#engine/scene/schema';
 import { Decks } from '../kit/decks';
 import { Hoops } from '../kit/Hoops';
-import { Machines, POST } from '../kit/machines';
-import type { Palette } from '../kit/palette';
+import { Machines } from '../kit/machines';
+import { POST } from '../kit/props';
 import { KERB, leg, RoadShapes } from '../kit/road';
 import type { ShapeStore } from '../kit/ShapeStore';
+import type { SceneStyle } from '../kit/scene';
 import { Stations } from '../kit/stations';
 import { HALF_HEIGHT } from '../models/loose';
 import { from, type Laid, onRun, type Route, type Run, type Spot } from './lay';
@@ -30,6 +33,10 @@ const EVERY = 12;
 /** Room between a post and the road's edge: none for the ball, or more than enough. In between it would get stuck. */
 const TIGHT = 0.28;
 const ROOMY = 1.15;
+/** A row of small posts leads from the edge to a post that leaves no room; it begins this far before it. */
+const ROW_AHEAD = 2.4;
+/** A slanted edge runs this many metres for each that it narrows the road, within these lengths. */
+const TAPER = { perMetre: 4, shortest: 1.5, longest: 7 };
 
 /** The place nearest to `x` where a post on a road of that width wedges nobody in. */
 function unwedged(x: number, width: number): number {
@@ -40,7 +47,21 @@ function unwedged(x: number, width: number): number {
   return Math.sign(x) * near;
 }
 
-type Machine = Exclude<Thing, { kind: 'coins' | 'coin' | 'box' | 'pushBall' | 'twinHammer' | 'checkpoint' }>;
+type Machine = Exclude<
+  Thing,
+  { kind: 'coins' | 'coin' | 'box' | 'pushBall' | 'post' | 'twinHammer' | 'checkpoint' }
+>;
+
+/** Where something stands that runs along its +z from one place to another, and how long it is. */
+function span(start: Triple, end: Triple): Spot & { length: number } {
+  const [x, y, z] = end.map((value, axis) => value - start[axis]);
+  const euler: Triple = [
+    -MathUtils.radToDeg(Math.atan2(y, Math.hypot(x, z))),
+    MathUtils.radToDeg(Math.atan2(x, z)),
+    0,
+  ];
+  return { position: start, euler, length: Math.hypot(x, y, z) };
+}
 
 const put = (thing: Part, { position, euler }: Spot): Part => thing.at(...position).turn(...euler);
 
@@ -54,17 +75,12 @@ export class Builder {
   private readonly leg: Shape;
   private readonly roadside: Shape;
 
-  constructor(
-    palette: Palette,
-    /** Stands beside the road every now and then. */
-    roadside: Shape,
-    shapes: ShapeStore,
-  ) {
+  constructor({ palette, props, roadside }: SceneStyle, shapes: ShapeStore) {
     this.roads = new RoadShapes(palette, shapes);
-    this.machines = new Machines(palette, shapes);
+    this.machines = new Machines(palette, props, shapes);
     this.decks = new Decks(palette, shapes);
-    this.hoops = new Hoops(palette, shapes);
-    this.stations = new Stations(palette, shapes);
+    this.hoops = new Hoops(props, shapes);
+    this.stations = new Stations(palette, props, shapes);
     this.leg = shapes.once('leg', () => leg(palette));
     this.roadside = shapes.once('roadside', () => roadside, 0.012);
   }
@@ -83,7 +99,7 @@ export class Builder {
     const props = part('daoju').add(Object.values(groups));
     const level = part('Level').add(props);
     for (const [i, laid] of route.pieces.entries()) {
-      level.add(this.ground(laid), this.shoulders(laid, route.pieces[i + 1]));
+      level.add(this.ground(laid), this.tapers(laid, route.pieces[i + 1]));
       for (const thing of laid.piece.things) this.thing(thing, laid, level, groups);
     }
     const gate = onRun(route.pieces[route.pieces.length - 1].runs[0], 0, 0);
@@ -159,18 +175,38 @@ export class Builder {
     });
   }
 
-  /** Where a railed road goes on narrower, its end is closed beside the next one. */
-  private shoulders({ piece, ground, length, spot }: Laid, next?: Laid): Part[] {
-    const step = next?.runs.length ? (ground.width - next.ground.width) / 2 : 0;
-    if (piece.kind !== 'road' || ground.left !== 'rail' || step < 0.5) return [];
-    const end = spot(length);
-    const long = step + KERB / 2;
-    return [1, -1].map((side) =>
-      part('Lan', this.roads.barrier(long))
-        .at(...from(end, side * (ground.width / 2 - long), 0, -KERB / 2))
-        .turn(0, end.euler[1] - side * 90, 0)
-        .solid([{ kind: 'box', size: [KERB, 1.9, long], center: [0, 0.75, long / 2] }], { friction: 0 }),
+  /** Where a road goes on narrower, its edges slant in to meet the next ones: a ball would stop dead at a step. */
+  private tapers({ runs, ground, length, spot }: Laid, next?: Laid): Part[] {
+    const step = runs.length && next?.runs.length ? (ground.width - next.ground.width) / 2 : 0;
+    if (step <= 0) return [];
+    const ahead = MathUtils.clamp(step * TAPER.perMetre, TAPER.shortest, TAPER.longest);
+    const middleOfEdge = (ground.width - KERB) / 2;
+    return (
+      [
+        ['left', -1],
+        ['right', 1],
+      ] as const
+    ).flatMap(([name, side]) => {
+      const edge = ground[name] === 'open' ? next!.ground[name] : ground[name];
+      if (edge === 'open') return [];
+      const start = spot(length - ahead, side * middleOfEdge).position;
+      const slant = span(start, spot(length, side * (middleOfEdge - step)).position);
+      const taper = part('Taper', this.roads.barrier(edge, slant.length));
+      return put(taper, slant).add(this.fences(KERB, edge, 'open', slant.length));
+    });
+  }
+
+  /** Closes the corner between the road's edge and a post beside it, where a ball would come to rest. */
+  private rowToPost({ piece, ground, spot }: Laid, at: number, x: number): Part[] {
+    const inner = ground.width / 2 - KERB;
+    const side = Math.sign(x);
+    const isOpen = piece.kind === 'deck' || ground[side > 0 ? 'right' : 'left'] === 'open';
+    if (isOpen || inner - POST - Math.abs(x) > 2 * TIGHT) return [];
+    const row = span(
+      spot(at - ROW_AHEAD, side * (inner + POST / 2)).position,
+      spot(at, x - (side * POST) / 2).position,
     );
+    return [put(this.machines.postRow(row.length), row)];
   }
 
   /** One long box on each side, so that a ball sliding along meets no seams. */
@@ -245,6 +281,9 @@ export class Builder {
       case 'pushBall':
         groups.PushBall.add(put(part('Spot'), above(HALF_HEIGHT.PushBall + 0.02)));
         break;
+      case 'post':
+        level.add(put(this.machines.post(), spot), this.rowToPost(laid, thing.at, unwedged(x, width)));
+        break;
       case 'twinHammer':
         this.twins(thing.seconds, spot, width, groups.Hammer2);
         break;
@@ -273,8 +312,6 @@ export class Builder {
         );
       case 'sweeper':
         return machines.sweeper(thing.arm, thing.seconds);
-      case 'post':
-        return machines.post();
       case 'bump':
         return machines.bump(width);
       case 'hoop':
@@ -317,7 +354,7 @@ export class Builder {
     const ahead = 5;
     const angle = Math.atan((inner - OPENING / 2) / ahead);
     const length = ahead / Math.cos(angle);
-    const rail = this.roads.barrier(length);
+    const rail = this.roads.barrier('rail', length);
     return [1, -1].map((side) =>
       part('Lan', rail)
         .at(...from(end, -side * (inner + 0.12), 0, -GATE_TO_END - ahead))

@@ -5,6 +5,8 @@ import type { Laid, Route } from '../course/lay';
 export interface GuidePoint {
   /** On the ground. */
   position: Triple;
+  /** The road's direction in degrees; 0 is +z. */
+  heading: number;
   /** Metres of road from the start. */
   at: number;
   /** Metres a second that feel right here. */
@@ -25,7 +27,8 @@ export function guide(route: Route): GuidePoint[] {
     const count = Math.max(1, Math.round(laid.length / STEP));
     return Array.from({ length: count }, (_, i) => {
       const at = (i / count) * laid.length;
-      return { position: laid.spot(at, aside(at)).position, at: from + at, pace: laid.piece.pace ?? PACE };
+      const { position, euler } = laid.spot(at, aside(at));
+      return { position, heading: euler[1], at: from + at, pace: laid.piece.pace ?? PACE };
     });
   });
 }

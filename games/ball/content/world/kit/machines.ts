@@ -14,14 +14,15 @@ import {
   star,
 } from '#content/model';
 import type { Palette } from './palette';
+import { BLOCK, HAMMER_HEAD, POST, type Props } from './props';
 import type { ShapeStore } from './ShapeStore';
 
 /** High enough for the camera to follow the ball underneath. */
 const GANTRY = 7.4;
 /** Middle of the hammer's head above the road. */
-const HEAD = 0.68;
-/** Radius of a post's foot. */
-export const POST = 0.42;
+const HEAD = HAMMER_HEAD[1] / 2 + 0.08;
+/** The gantry stands this far behind its hammer, which swings past its legs. */
+const GANTRY_BEHIND = 1.1;
 
 /**
  * What stands on a course and moves, hinders or throws the ball. Every machine stands on its origin and faces along
@@ -31,18 +32,19 @@ export const POST = 0.42;
 export class Machines {
   constructor(
     private readonly palette: Palette,
+    private readonly props: Props,
     private readonly shapes: ShapeStore,
   ) {}
 
   /** Swings across the road on a tall gantry, and clear of it on both sides. */
   hammer(width: number, seconds: number, phase: number): Part {
     const length = GANTRY - HEAD;
-    const swing = MathUtils.radToDeg(Math.asin((width / 2 + 1.3) / length));
+    const swing = MathUtils.radToDeg(Math.asin((width / 2 + 1.5) / length));
     const arm = part(
       'Hammer',
-      this.shapes.once('hammer', () => this.hammerShape(length)),
+      this.shapes.once('hammer', () => this.hammerShape(length), 0.01),
     )
-      .solid([{ kind: 'box', size: [1.8, 1.15, 1.15], center: [0, -length, 0] }], {
+      .solid([{ kind: 'box', size: [2.1, 1.7, 1.15], center: [0, -length, 0] }], {
         moving: true,
         friction: 0,
       })
@@ -50,45 +52,29 @@ export class Machines {
     const gantry = part(
       'Gantry',
       this.shapes.once(`gantry ${width}`, () => this.gantryShape(width, GANTRY)),
-    );
+    ).at(0, 0, GANTRY_BEHIND);
     return part('HammerMachine')
       .add(gantry, arm)
       .animate([swinging('Hammer', swing, seconds)], { play: 'Swing', offset: phase });
   }
 
-  /** A fat head on a thin cable: where that passes the camera, it must hide nothing. */
+  /** The handle tapers towards the axle: where it passes the camera, it must hide little. */
   private hammerShape(length: number): Shape {
-    const { trim, danger } = this.palette;
+    const { trim } = this.palette;
     return join(
-      lathe(
-        [
-          [0.035, -length],
-          [0.035, 0],
-        ],
-        { sharp: true, facets: 5 },
-      ).paint('#fff4e2'),
-      drum(0.26, 0.5, { facets: 12 }).turn(90, 0, 0).at(0, 0, -0.25).paint(trim),
-      drum(0.18, 0.5, { top: 0.1, facets: 12 })
-        .at(0, 0.6 - length, 0)
+      drum(0.2, length, { top: 0.1, facets: 8, round: 0.02 })
+        .at(0, -length, 0)
+        .paint('#f0c08a')
+        .fade('#d08a4a'),
+      drum(0.2, GANTRY_BEHIND + 0.2, { facets: 10 })
+        .turn(90, 0, 0)
+        .at(0, 0, -0.2)
         .paint(trim),
-      drum(0.56, 1.3, { facets: 20, round: 0.14 })
-        .turn(0, 0, 90)
-        .at(0.65, -length, 0)
-        .paint(danger)
-        .gloss(0.3),
-      [-1, 1].map((side) =>
-        drum(0.64, 0.38, { facets: 20, round: 0.13 })
-          .turn(0, 0, 90)
-          .at(side * 0.72 + 0.19, -length, 0)
-          .paint('#fff4e2')
-          .gloss(0.3),
-      ),
-      [-1, 1].map((side) =>
-        extrude(star(0.34), 0.1)
-          .at(0, -length, side * 0.56)
-          .paint('#ffd24a')
-          .gloss(0.4),
-      ),
+      this.props.emblem().at(0, 0, -0.3),
+      drum(0.34, 0.5, { top: 0.24, facets: 10 })
+        .at(0, HAMMER_HEAD[1] / 2 - 0.15 - length, 0)
+        .paint(trim),
+      this.props.hammerHead().at(0, -length, 0),
     );
   }
 
@@ -97,13 +83,13 @@ export class Machines {
     const side = width / 2 + 0.4;
     return join(
       [-1, 1].flatMap((way) => [
-        drum(0.27, height + 1.1, { top: 0.22, facets: 12, round: 0.08 })
+        drum(0.33, height + 1.1, { top: 0.27, facets: 12, round: 0.08 })
           .at(way * side, -0.9, 0)
           .paint(frame),
-        drum(0.42, 0.6, { top: 0.38, facets: 12, round: 0.12 })
+        drum(0.5, 0.9, { top: 0.44, facets: 12, round: 0.12 })
           .at(way * side, -0.95, 0)
           .paint(trim),
-        ball(0.34, 12)
+        ball(0.44, 12)
           .at(way * side, height + 0.28, 0)
           .paint(trim)
           .gloss(0.4),
@@ -118,14 +104,17 @@ export class Machines {
   piston(width: number, side: 1 | -1, reach: number, seconds: number, phase: number): Part {
     const block = part(
       'Hammer block',
-      this.shapes.once('block', () => this.blockShape()),
+      this.shapes.once(`block ${side}`, () => this.blockShape(side), 0.01),
     )
-      .solid([{ kind: 'box', size: [1.5, 1.2, 1.3], center: [0, 0.64, 0] }], { moving: true, friction: 0 })
-      .at(width / 2 + 0.9, 0, 0);
+      .solid([{ kind: 'box', size: [BLOCK[0], BLOCK[1], 1.3], center: [0, BLOCK[1] / 2 + 0.04, 0] }], {
+        moving: true,
+        friction: 0,
+      })
+      .at(width / 2 + BLOCK[0] / 2 + 0.15, 0, 0);
     const housing = part(
       'Housing',
       this.shapes.once('housing', () => this.housingShape()),
-    ).at(width / 2 + 1.2, 0, 0);
+    ).at(width / 2 + BLOCK[0] - 0.05, 0, 0);
     const out = -reach - 0.4;
     return part('Piston')
       .add(
@@ -157,15 +146,21 @@ export class Machines {
       );
   }
 
-  /** Its face looks at whoever comes along the road. Low enough not to hide the ball behind it. */
-  private blockShape(): Shape {
-    const { danger, trim } = this.palette;
+  /** A piston on the right is turned round, so its block is turned back: the face looks at whoever comes. */
+  private blockShape(side: 1 | -1): Shape {
+    if (!this.props.block) throw new Error('This world has no block for its pistons');
     return join(
-      box(1.5, 1.46, 1.3, { round: 0.28, steps: 3 }).at(0, 0.78, 0).paint(danger).gloss(0.25),
-      angryFace(0.65).turn(0, 180, 0).at(0, 0.78, 0),
-      drum(0.16, 3.2, { facets: 10 }).turn(0, 0, -90).at(0.6, 0.78, 0).paint('#e9edf5').gloss(0.5),
-      drum(0.34, 0.24, { facets: 14 }).turn(0, 0, -90).at(0.72, 0.78, 0).paint(trim),
-    ).scale(1, 0.82, 1);
+      this.props.block().turn(0, side > 0 ? 0 : 180, 0),
+      drum(0.18, 3.4, { facets: 10 })
+        .turn(0, 0, -90)
+        .at(BLOCK[0] / 2 - 0.1, 0.78, 0)
+        .paint('#e9edf5')
+        .gloss(0.5),
+      drum(0.38, 0.24, { facets: 14 })
+        .turn(0, 0, -90)
+        .at(BLOCK[0] / 2 - 0.04, 0.78, 0)
+        .paint(this.palette.trim),
+    );
   }
 
   private housingShape(): Shape {
@@ -206,27 +201,27 @@ export class Machines {
       .animate([turning('Hammer bar', seconds)], { play: 'Turn' });
   }
 
-  /** A rubber post that the ball bounces off. */
+  /** The ball bounces off it. */
   post(): Part {
-    return part(
-      'Zhuzi',
-      this.shapes.once(
-        'post',
-        () => {
-          const { danger, trim } = this.palette;
-          return join(
-            drum(POST, 0.34, { top: 0.36, facets: 14 }).paint(trim),
-            drum(0.3, 1.2, { facets: 14, round: 0.1 }).at(0, 0.1, 0).paint('#fff4e2'),
-            ring(0.33, 0.14, { steps: 14, facets: 6 }).at(0, 0.55, 0).paint(danger).gloss(0.5),
-            ball(0.3, 12).at(0, 1.3, 0).paint(danger).gloss(0.5),
-          );
-        },
-        0.008,
-      ),
-    ).solid([{ kind: 'cylinder', radius: POST, height: 1.4, center: [0, 0.7, 0] }], {
-      restitution: 0.6,
-      friction: 0,
-    });
+    return part('Zhuzi', this.shapes.once('post', this.props.post, 0.012)).solid(
+      [{ kind: 'cylinder', radius: POST, height: 1.4, center: [0, 0.7, 0] }],
+      { restitution: 0.6, friction: 0 },
+    );
+  }
+
+  /** Two small posts in a row along +z, the second larger, and a smooth wall of that length for the ball to slide along. */
+  postRow(length: number): Part {
+    const small = this.shapes.once('small post', this.props.post, 0.03);
+    return part('Zhuzi row')
+      .solid([{ kind: 'box', size: [POST, 1.4, length], center: [0, 0.7, length / 2] }], { friction: 0 })
+      .add(
+        part('Small', small)
+          .at(0, 0, length * 0.36)
+          .scale(0.45),
+        part('Small', small)
+          .at(0, 0, length * 0.64)
+          .scale(0.64),
+      );
   }
 
   /** A soft sleeper across the road: the ball hops over it and loses some way. */
@@ -318,32 +313,6 @@ export class Machines {
       ),
     ).shadow(false);
   }
-}
-
-/** Eyes, brows and a sulky mouth on a front `reach` metres ahead (+z), for a block about 1.5 wide. */
-export function angryFace(reach: number): Shape {
-  const ink = '#33263d';
-  return join(
-    [-1, 1].flatMap((side) => [
-      ball([0.2, 0.23, 0.08], 14)
-        .at(side * 0.29, 0.18, reach)
-        .paint('#ffffff')
-        .gloss(0.5),
-      ball([0.1, 0.12, 0.05], 12)
-        .at(side * 0.25, 0.14, reach + 0.055)
-        .paint(ink)
-        .gloss(1),
-      box(0.46, 0.11, 0.1, { round: 0.045, steps: 1 })
-        .turn(0, 0, side * 20)
-        .at(side * 0.3, 0.44, reach + 0.04)
-        .paint(ink),
-    ]),
-    ring(0.2, 0.045, { sweep: 130, steps: 8, facets: 6 })
-      .turn(90, 0, 0)
-      .turn(0, 0, 25)
-      .at(0, -0.42, reach)
-      .paint(ink),
-  );
 }
 
 /** To and fro about its own axis, `swing` degrees to each side. */

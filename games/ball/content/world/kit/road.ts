@@ -1,7 +1,7 @@
 import { MathUtils, Vector3 } from 'three';
 import { box, drum, join, lathe, type Paint, pipe, Shape, soft } from '#content/model';
 import type { Edge, Ground } from '../course/pieces';
-import type { Palette } from './palette';
+import type { Floor, Palette } from './palette';
 import type { ShapeStore } from './ShapeStore';
 
 /** Room that a kerb or rail takes from the road's width, on each side. */
@@ -41,11 +41,12 @@ export class RoadShapes {
       .paint(body)
       .fade(deep, -0.25, -0.9)
       .paint((point, normal, color) => {
-        if (normal.y > 0.9 || isJoint(point)) color.lerp(color.clone().set(tiles[1]), 0.75);
+        if (normal.y > 0.9 || isJoint(point))
+          color.lerp(color.clone().set(tiles[0]).multiplyScalar(0.7), 0.85);
       });
     return join(
       slab,
-      floor(length, width, ground, tiles),
+      floor(length, ground, tiles, this.palette.floor),
       this.edge(ground.left, length, width / 2 - 0.2),
       this.edge(ground.right, length, 0.2 - width / 2),
     );
@@ -65,9 +66,9 @@ export class RoadShapes {
     return [...stones, ...(edge === 'rail' ? [this.rail(length)] : [])].map((shape) => shape.at(x, 0, 0));
   }
 
-  /** Kerb and rail without a road; along +z. */
-  barrier(length: number): Shape {
-    return this.shapes.once(`barrier ${length.toFixed(2)}`, () => join(this.edge('rail', length, 0)));
+  /** A road's edge without the road; along +z. */
+  barrier(edge: Edge, length: number): Shape {
+    return this.shapes.once(`${edge} ${length.toFixed(2)}`, () => join(this.edge(edge, length, 0)));
   }
 
   /** A round hand rail on posts. */
@@ -95,20 +96,26 @@ export class RoadShapes {
   }
 }
 
-/** Pastel tiles with soft edges, a chequerboard of two near colours. */
-function floor(length: number, width: number, { left, right }: Ground, colors: [Paint, Paint]): Shape {
+/** Tiles with soft edges, in two near colours. */
+function floor(
+  length: number,
+  { width, left, right }: Ground,
+  colors: [Paint, Paint],
+  pattern: Floor,
+): Shape {
+  const [tileWidth, tileLength] = pattern.tile;
   const from = -width / 2 + (right === 'open' ? 0.14 : KERB);
   const to = width / 2 - (left === 'open' ? 0.14 : KERB);
-  const across = Math.max(1, Math.round((to - from) / 1.3));
+  const across = Math.max(1, Math.round((to - from) / tileWidth));
   // An even number, so that the pattern goes on from piece to piece.
-  const down = Math.max(1, Math.round(length / 2.66)) * 2;
+  const down = Math.max(1, Math.round(length / tileLength / 2)) * 2;
   const [w, l] = [(to - from) / across, length / down];
   return join(
     Array.from({ length: across * down }, (_, i) => {
       const [column, row] = [i % across, Math.floor(i / across)];
       return tile(w - 0.025, l - 0.025)
         .at(from + (column + 0.5) * w, 0, (row + 0.5) * l)
-        .paint(colors[(column + row) % 2])
+        .paint(colors[pattern.colorAt(column, row, across)])
         .gloss(0.3);
     }),
   );

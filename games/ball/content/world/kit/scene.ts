@@ -5,6 +5,7 @@ import { abyssUnder, lay, type Route } from '../course/lay';
 import type { Course } from '../course/pieces';
 import { keepClear } from './keepClear';
 import type { Palette } from './palette';
+import type { Props } from './props';
 import { ShapeStore } from './ShapeStore';
 
 export interface SceneStyle {
@@ -12,6 +13,7 @@ export interface SceneStyle {
   sky: SkyData;
   sun: { color: string; intensity: number };
   air: { color: string; ground: string; intensity: number };
+  props: Props;
   /** Stands on both sides of straight roads, not above two and a half metres. */
   roadside: Shape;
   /** Everything around the track. */
@@ -36,7 +38,7 @@ export async function scene(courses: Course[], style: SceneStyle): Promise<Uint8
 
 export function sceneParts(courses: Course[], style: SceneStyle, shapes = new ShapeStore()): Part[] {
   const routes = layAll(courses);
-  const builder = new Builder(style.palette, style.roadside, shapes);
+  const builder = new Builder(style, shapes);
   const spots = routes.flatMap((route) => route.pieces.map((piece) => piece.spot(0).position));
   const world = style.world(routes);
   keepClear(world, routes);

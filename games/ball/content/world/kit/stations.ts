@@ -17,6 +17,7 @@ import {
 import type { Triple } from '#engine/scene/schema';
 import { skins } from '../models/skins';
 import type { Palette } from './palette';
+import type { Props } from './props';
 import type { ShapeStore } from './ShapeStore';
 
 /** The arch's posts, and its hoop on top of them: the camera follows the ball through. */
@@ -27,6 +28,7 @@ const HOOP = 2.9;
 export class Stations {
   constructor(
     private readonly palette: Palette,
+    private readonly props: Props,
     private readonly shapes: ShapeStore,
   ) {}
 
@@ -60,7 +62,7 @@ export class Stations {
     return part(
       'Arch',
       this.shapes.once(`arch ${width}`, () => {
-        const { frame } = this.palette;
+        const { frame, arch, neon = 0 } = this.palette;
         const side = width / 2 + 0.3;
         const hoop: Triple[] = Array.from({ length: 13 }, (_, i) => {
           const angle = (i / 12) * Math.PI;
@@ -68,17 +70,15 @@ export class Stations {
         });
         return join(
           pipe([[side, -0.7, 0], ...hoop, [-side, -0.7, 0]], 0.2, { steps: 40, facets: 10 })
-            .paint('#35d0b0')
-            .gloss(0.35),
+            .paint(arch)
+            .gloss(0.35)
+            .glow(neon),
           [-1, 1].map((way) =>
             drum(0.42, 0.7, { top: 0.34, facets: 14, round: 0.12 })
               .at(way * side, -0.95, 0)
               .paint(frame),
           ),
-          extrude(star(0.52), 0.28)
-            .at(0, SHOULDER + HOOP + 0.1, 0)
-            .paint('#ffd24a')
-            .gloss(0.5),
+          this.props.emblem().at(0, SHOULDER + HOOP + 0.2, -0.22),
         );
       }),
     );
@@ -192,17 +192,15 @@ export class Stations {
     );
   }
 
-  /** A wall of toy bricks that bursts when the ball enters it. */
+  /** A wall of the world's own stones that bursts when the ball enters it. */
   bricks(count: 8 | 72): Part {
     const many = count === 72;
     const [columns, rows, size] = many ? [6, 3, 0.72] : [4, 2, 0.92];
     const seconds = 1.4;
     const stones = Array.from({ length: columns * rows }, (_, i) => {
       const [column, row] = [i % columns, Math.floor(i / columns)];
-      const tint = this.palette.roads[(column + row) % this.palette.roads.length].body;
-      const shape = this.shapes.once(`brick ${many} ${(column + row) % 2}`, () =>
-        brick(size, many, (column + row) % 2 ? tint : this.palette.danger),
-      );
+      const odd = (column + row) % 2 === 1;
+      const shape = this.shapes.once(`stone ${size} ${odd}`, () => this.props.stone(odd).scale(size), 0.014);
       return part(`Brick${i}`, shape).at((column - (columns - 1) / 2) * size * 1.02, (row + 0.5) * size, 0);
     });
     const name = many ? 'PushSmallBox72' : 'PushSmallBox8';
@@ -251,20 +249,6 @@ const lights = (side: number): Shape =>
         .glow(0.9);
     }),
   );
-
-/** One fat brick, or a clump of four small ones. */
-function brick(size: number, clump: boolean, color: string): Shape {
-  if (!clump) return box(size, size, size, { round: 0.14, steps: 2 }).paint(color).gloss(0.35);
-  const half = size / 2;
-  return join(
-    [0, 1, 2, 3].map((i) =>
-      box(half * 0.97, half * 0.97, size * 0.6, { round: 0.07, steps: 1 })
-        .at(((i % 2) - 0.5) * half, (Math.floor(i / 2) - 0.5) * half, 0)
-        .paint(i % 3 ? color : '#fff4e2')
-        .gloss(0.35),
-    ),
-  );
-}
 
 /** Thrown ahead and outwards, falling, and gone at the end. */
 function flight([x, y]: Triple, number: number, seconds: number) {

@@ -1,5 +1,5 @@
 import { ball, box, drum, INK, join, type Part, part, pipe, ring, type Shape, thin } from '#content/model';
-import { angryFace } from '../kit/machines';
+import { angryFace } from '../kit/angryFace';
 
 /** Next to nothing, multiplied with the ball's 100: loose things slide out of the way and never jam. */
 const SLIPPERY = 0.004;

@@ -14,6 +14,7 @@ import {
   ring,
   type Shape,
   Skin,
+  type Spot,
   star,
   thin,
 } from '#content/model';
@@ -24,6 +25,14 @@ interface Look {
   name: string;
   painter: Painter;
   relief: Shape;
+  face?: FaceLook;
+}
+
+interface FaceLook {
+  nose?: Paint;
+  size?: number;
+  /** Colour of shut eyes, which must stand out from the fur around them. */
+  lids?: Paint;
 }
 
 /** Ginger, with a cream muzzle, three stripes on its forehead, more over the back, and a white tip of a tail. */
@@ -43,8 +52,8 @@ const kitten: Look = {
   },
   relief: join(
     [-1, 1].flatMap((side) => [ear(side, '#ff9a2e', 1), ear(side, '#ffc2b0', 0.62).at(0, 0, 0.024)]),
-    features({ nose: '#e2556a' }),
   ),
+  face: { nose: '#e2556a' },
 };
 
 /** White, with black ears, paws and a band across the back. */
@@ -68,8 +77,8 @@ const panda: Look = {
         .paint(INK)
         .gloss(0.5),
     ),
-    features({ size: 0.84 }),
   ),
+  face: { size: 0.84, lids: '#fffaf2' },
 };
 
 /** Jagged green stripes from pole to pole, and a slice of red flesh on top. */
@@ -92,8 +101,8 @@ const melon: Look = {
         .paint(INK)
         .gloss(0.8);
     }),
-    features({ nose: '#1f8148', size: 0.95 }),
   ),
+  face: { nose: '#1f8148', size: 0.95 },
 };
 
 const RAINBOW: Paint[] = ['#ff5f7a', '#ff9d3c', '#ffd93b', '#5fd68a', '#47b9f2', '#a57bf2'];
@@ -185,25 +194,55 @@ function ear(side: number, paint: Paint, size: number): Shape {
     .gloss(0.4);
 }
 
-function features({ nose = INK, size = 1 }: { nose?: Paint; size?: number }): Shape {
-  const front = new Skin(BALL);
-  const look = face(front, {
-    eyes: [0.17, 0.05],
-    eyeSize: size,
-    cheeks: [0.31, -0.08],
-    mouth: [0, -0.13],
-    smile: 'cat',
-  });
-  const tip = front
-    .stick(ball([0.036, 0.026, 0.02], 10), [0, -0.06])
+const FRONT = new Skin(BALL);
+const CHEEKS: Spot = [0.31, -0.08];
+
+const noseOf = ({ nose = INK }: FaceLook): Shape =>
+  FRONT.stick(ball([0.036, 0.026, 0.02], 10), [0, -0.06])
     .paint(nose)
     .gloss(0.6);
-  return join(look.eyes, look.features, tip);
+
+function happyFace(look: FaceLook): Shape {
+  const { eyes, features } = face(FRONT, {
+    eyes: [0.17, 0.05],
+    eyeSize: look.size,
+    cheeks: CHEEKS,
+    mouth: [0, -0.13],
+  });
+  return join(eyes, features, noseOf(look));
+}
+
+/** Eyes screwed shut, and the mouth wide open. */
+function scaredFace(look: FaceLook): Shape {
+  const eyes = [-1, 1].flatMap((side) =>
+    [0.065, -0.065].map((up) =>
+      FRONT.line(
+        [
+          [side * 0.25, 0.05 + up],
+          [side * 0.11, 0.05],
+        ],
+        0.022,
+      ).paint(look.lids ?? INK),
+    ),
+  );
+  const mouth = FRONT.stick(ball([0.07, 0.085, 0.02], 12), [0, -0.19]).paint('#7a2f45');
+  return join(eyes, mouth, face(FRONT, { eyes: [0, 0], cheeks: CHEEKS }).features, noseOf(look));
 }
 
 const LOOKS = [kitten, panda, melon, rainbow, galaxy, mirrors];
 const pictures = await Promise.all(LOOKS.map(({ name, painter }) => paintedBall(name, painter)));
+const faces = LOOKS.map(({ face }) => face && { Happy: happyFace(face), Scared: scaredFace(face) });
 
-/** One part for each skin, in the shop's order, looking along +z. */
-export const skins = (): Part[] =>
-  LOOKS.map(({ name, relief }, i) => part(name, BALL, pictures[i]).add(part('Relief', relief)));
+type Mood = 'Happy' | 'Scared';
+
+/**
+ * One part for each skin, in the shop's order, looking along +z. Skins that have a face get a child for each mood, of
+ * which the first one shows.
+ */
+export const skins = (moods: Mood[] = ['Happy']): Part[] =>
+  LOOKS.map(({ name, relief }, i) => {
+    const made = faces[i];
+    const shown = made ? moods.map((mood) => part(mood, made[mood])) : [];
+    for (const other of shown.slice(1)) other.off();
+    return part(name, BALL, pictures[i]).add(part('Relief', relief), shown);
+  });

@@ -4,6 +4,7 @@ import type { SceneStyle } from '../kit/scene';
 import { eveningSun, firework } from './heaven';
 import { bigTop, booth, ferrisWheel, lantern, lighthouse } from './landmarks/fair';
 import { backdrop, CLOUD, cloud, island, tree } from './nature';
+import { fairProps } from './props/fair';
 import { fairLamp } from './roadside';
 import { beside, beyond, cloudSea, put, scatter, vistas } from './scatter';
 
@@ -64,8 +65,11 @@ export const fair: SceneStyle = {
       { tiles: ['#fff4e4', '#a2e2dc'], body: '#2fa8a8', deep: '#2a5f9a' },
       { tiles: ['#fff6e4', '#ffe08a'], body: '#ff9d3c', deep: '#d8506a' },
     ],
+    // A boardwalk.
+    floor: { tile: [9, 0.67], colorAt: (_column, row) => row % 2 },
     kerb: ['#ffc42e', '#8a4fd8'],
     rail: '#ff5f8f',
+    arch: '#ffc42e',
     frame: '#5a3fc0',
     trim: '#ffc42e',
     danger: '#ff4a5e',
@@ -80,6 +84,7 @@ export const fair: SceneStyle = {
   },
   sun: { color: '#ffd9a8', intensity: 2.9 },
   air: { color: '#e6ccff', ground: '#ff9a8a', intensity: 0.75 },
+  props: fairProps,
   roadside: fairLamp(),
   world,
   heaven: [

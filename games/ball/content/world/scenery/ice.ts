@@ -3,6 +3,7 @@ import type { Route } from '../course/lay';
 import type { SceneStyle } from '../kit/scene';
 import { aurora, crystals, icePalace, peak, penguin, SNOW, snowman } from './landmarks/ice';
 import { backdrop, CLOUD, cloud, hut, island, pine } from './nature';
+import { iceProps } from './props/ice';
 import { candyCane } from './roadside';
 import { beside, beyond, cloudSea, put, scatter, vistas } from './scatter';
 
@@ -78,13 +79,16 @@ const snow = part('Snow')
 export const ice: SceneStyle = {
   palette: {
     roads: [
-      { tiles: ['#fbfdff', '#cfe8fb'], body: '#5aa8f0', deep: '#3a5fc8' },
-      { tiles: ['#fbfdff', '#c8f2ee'], body: '#4fc8c8', deep: '#2f80c0' },
-      { tiles: ['#fffafc', '#f8d6e6'], body: '#ff8fa8', deep: '#c85aa8' },
-      { tiles: ['#fbfaff', '#dcd4fb'], body: '#9a8cf2', deep: '#5f5ac8' },
+      { tiles: ['#d4eeff', '#a6d8fb'], body: '#5aa8f0', deep: '#3a5fc8' },
+      { tiles: ['#d6f8f8', '#9fe4ea'], body: '#4fc8c8', deep: '#2f80c0' },
+      { tiles: ['#e0f0ff', '#b4ccfa'], body: '#ff8fa8', deep: '#c85aa8' },
+      { tiles: ['#e4e8ff', '#bfc0fa'], body: '#9a8cf2', deep: '#5f5ac8' },
     ],
+    // Large slabs of ice.
+    floor: { tile: [1.9, 2], colorAt: (column, row) => (column + row) % 2 },
     kerb: ['#4a86e8', '#ffffff'],
     rail: '#ff7a94',
+    arch: '#6fd0ff',
     frame: '#4a5fc8',
     trim: '#ffd24a',
     danger: '#ff5f78',
@@ -99,6 +103,7 @@ export const ice: SceneStyle = {
   },
   sun: { color: '#fff0e0', intensity: 2.8 },
   air: { color: '#dce8ff', ground: '#c8b8ff', intensity: 0.75 },
+  props: iceProps,
   roadside: candyCane(),
   world,
   heaven: [

@@ -4,6 +4,7 @@ import type { SceneStyle } from '../kit/scene';
 import { rainbow } from './heaven';
 import { appleTree, balloon, castle, windmill } from './landmarks/meadow';
 import { backdrop, CLOUD, cloud, hut, island, tree } from './nature';
+import { meadowProps } from './props/meadow';
 import { pinwheel } from './roadside';
 import { beside, beyond, cloudSea, put, scatter, vistas } from './scatter';
 
@@ -74,8 +75,11 @@ export const meadow: SceneStyle = {
       { tiles: ['#fff8ee', '#e2d2fb'], body: '#b48cf0', deep: '#7a4fc8' },
       { tiles: ['#fff6ea', '#ffd0dc'], body: '#ff8fab', deep: '#d0518f' },
     ],
+    // A chequerboard.
+    floor: { tile: [1.3, 1.33], colorAt: (column, row) => (column + row) % 2 },
     kerb: ['#ff5f6d', '#ffffff'],
     rail: '#ffc233',
+    arch: '#35d0b0',
     frame: '#5a63c9',
     trim: '#ffc233',
     danger: '#ff4f74',
@@ -90,6 +94,7 @@ export const meadow: SceneStyle = {
   },
   sun: { color: '#fff0d2', intensity: 3 },
   air: { color: '#d8e4ff', ground: '#ffc9b0', intensity: 0.6 },
+  props: meadowProps,
   roadside: pinwheel(),
   world,
   heaven: [rainbow(46, 8).at(14, -16, 118)],

@@ -4,6 +4,7 @@ import type { SceneStyle } from '../kit/scene';
 import { crystals } from './landmarks/ice';
 import { MOONROCK, moon, planet, rocket, saucer, starField } from './landmarks/night';
 import { backdrop, CLOUD, cloud, island, tree } from './nature';
+import { nightProps } from './props/night';
 import { beacon } from './roadside';
 import { beside, beyond, cloudSea, put, scatter, vistas } from './scatter';
 
@@ -68,13 +69,19 @@ function world(routes: Route[]): Part[] {
 export const night: SceneStyle = {
   palette: {
     roads: [
-      { tiles: ['#f2ecff', '#cdbff8'], body: '#5a4fd8', deep: '#2f2a8c' },
-      { tiles: ['#f2f0ff', '#b8dcf8'], body: '#3f80e0', deep: '#2a3a9c' },
-      { tiles: ['#fff0fa', '#f2bfe4'], body: '#c85ad8', deep: '#5f2f9c' },
-      { tiles: ['#fff6ea', '#ffd9b0'], body: '#ff8f6a', deep: '#a83f8c' },
+      { tiles: ['#9488f8', '#d8faff'], body: '#5a4fd8', deep: '#2f2a8c' },
+      { tiles: ['#78a0f8', '#d8faff'], body: '#3f80e0', deep: '#2a3a9c' },
+      { tiles: ['#b484f0', '#ffe4f8'], body: '#c85ad8', deep: '#5f2f9c' },
+      { tiles: ['#d488dc', '#fff2c8'], body: '#ff8f6a', deep: '#a83f8c' },
     ],
+    // A runway with a dashed middle line.
+    floor: {
+      tile: [0.62, 2],
+      colorAt: (column, row, columns) => Number(row % 2 === 0 && Math.abs(column - (columns - 1) / 2) < 1),
+    },
     kerb: ['#5ff0f0', '#ff7ad0'],
     rail: '#ffe27a',
+    arch: '#ff7ad0',
     frame: '#6f78f0',
     trim: '#ffd24a',
     danger: '#ff5f94',
@@ -90,6 +97,7 @@ export const night: SceneStyle = {
   },
   sun: { color: '#dfe0ff', intensity: 2.4 },
   air: { color: '#a8a8ff', ground: '#ff8ad8', intensity: 0.8 },
+  props: nightProps,
   roadside: beacon(),
   world,
   heaven: [starField(9, 260, 128), moon().at(20, -2, 116).turn(0, 190, 0)],
