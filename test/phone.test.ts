@@ -2,6 +2,7 @@ import { cp, mkdtemp, rm } from 'node:fs/promises';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { afterAll, beforeAll, expect, it } from 'vitest';
+import { outsidePage } from '#deployment';
 import { buildPages } from '../tools/build/pages';
 import { GAMES } from '../tools/games';
 import { loseFile, openPage } from './browser';
@@ -242,4 +243,36 @@ it('has a test page for one action', async () => {
   await phone.view.goto(`${lab.server.url}/test.html`);
   await phone.view.tap('button');
   await expect.poll(() => phone.lines.join()).toContain('Success: stand-in phone');
+});
+
+it('has a launcher page, whose buttons lead to games beside the web root', async () => {
+  const page = await openPage(lab.browser, `${lab.server.url}/game.html`);
+  const counts = await page.locator('.row').evaluateAll((rows) => rows.map((row) => row.children.length));
+  expect(counts).toEqual([3, 3, 3, 2]);
+  await page.route('**/play.html', (route) => route.fulfill({ contentType: 'text/html', body: '' }));
+  await page.getByText('chess').tap();
+  await page.waitForURL(isAt('/chess/play.html'));
+});
+
+it('has an interstitial test page, which the start page opens for the phone', async () => {
+  const page = await openPage(lab.browser, `${lab.server.url}/index.html`);
+  await page.route(outsidePage, (route) => route.fulfill({ contentType: 'text/html', body: '' }));
+  const told: string[] = [];
+  page.on('dialog', (dialog) => {
+    told.push(dialog.message());
+    void dialog.accept();
+  });
+  await page.getByText('再试一次').tap();
+  await page.evaluate('showH5Spot()');
+  await page.tap('#close');
+  await expect.poll(() => told).toEqual(['关闭插屏']);
+  await page.getByText('关闭页面').tap();
+  await page.waitForURL(isAt('/index.html'));
+});
+
+it('tells the player when the phone names an address that can’t be parsed', async () => {
+  const page = await openPage(lab.browser, `${lab.server.url}/index.html`);
+  await page.evaluate(`hybrid.exec = (success) => success({ bundle: '', url: 'http://' }); 0`);
+  await page.getByText('再试一次').tap();
+  await expect.poll(() => page.lines.join()).toContain('Error: not a page');
 });

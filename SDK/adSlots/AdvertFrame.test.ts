@@ -69,3 +69,33 @@ test('a slot without an id stays empty', () => {
   slot.show();
   expect([slot.isShow, slot.isValid]).toEqual([false, false]);
 });
+
+test.each([
+  ['a new ad', false, 3],
+  ['the same ad', true, 1],
+])('a banner is refreshed with %s until it is hidden', async (_, loop, made) => {
+  const slot = open({ name: 'banner', refresh: 30, loop });
+  slot.show();
+  await wait(70);
+  slot.hide();
+  await wait(70);
+  const showings = ads.flatMap(({ asked }) => asked).filter((what) => what === 'show');
+  expect([ads.length, showings.length, ads.some((ad) => ad.isOnScreen)]).toEqual([made, 3, false]);
+});
+
+test('the first showing waits for its delay', async () => {
+  open({ first: 5 }).show();
+  await wait(4);
+  expect(ads).toEqual([]);
+  await wait(2);
+  expect(ads[0].isOnScreen).toBe(true);
+});
+
+test('an ad that takes more than three seconds to load is given up', async () => {
+  vi.spyOn(FakeAd.prototype, 'load').mockReturnValueOnce(new Promise(() => {}));
+  open({ name: 'banner', preload: true }).show();
+  await wait(2.9);
+  expect(ads.map((ad) => ad.isDestroyed)).toEqual([false]);
+  await wait(0.3);
+  expect(ads.map((ad) => ad.isDestroyed)).toEqual([true, false]);
+});

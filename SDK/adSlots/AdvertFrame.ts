@@ -145,6 +145,11 @@ export class AdvertFrame {
     }
   }
 
+  /** Stops the timer that would show the ad again. */
+  cancelReshow(): void {
+    clearTimeout(this._timeShow);
+  }
+
   /** Gives the ad up; another is made after a while. */
   close(delay = 0.1): void {
     const ad = this._curAd;

@@ -33,8 +33,10 @@ export class SdkAD {
   static readonly ptName = TOKEN_CODES;
   /** Draws native interstitials. */
   static Native: typeof SdkNativeAD | undefined;
-  /** Lifts the block layer when the host never takes a video over, or never tells of its end. */
+  /** Lifts the block layer when the host never takes a video over. */
   static _videoAdTimeOut: ReturnType<typeof setTimeout> | undefined;
+  /** Gives the game back when the host has taken a video over and never reports its end. */
+  private static rescueTimeOut: ReturnType<typeof setTimeout> | undefined;
   static autoSpotTimerCallBack: (() => void) | null = null;
   static _spotCount = 0;
   static _autoSpotCount = 0;
@@ -138,7 +140,8 @@ export class SdkAD {
     if (kind === 'tnat') return SdkAD.showTemplateSpot();
     if (kind === 'nat') return SdkAD.showNativeSpot();
     if (kind === '9') return facade.showMoreGameSpot();
-    if (kind === 'v') return new Promise((done) => SdkAD.showVideo(() => done(true)));
+    if (kind === 'v' && !SdkAD.isVideoPending)
+      return new Promise((done) => SdkAD.showVideo(() => done(true)));
     return false;
   }
 
@@ -168,6 +171,11 @@ export class SdkAD {
 
   // Rewarded videos
 
+  /** While this holds the SDK starts no video by itself: a new request would take the pending one's reward. */
+  static get isVideoPending(): boolean {
+    return facade.sdk?.isVideoPending ?? false;
+  }
+
   /**
    * Asks the host for a rewarded video. Until the outcome comes, nothing under the block layer can be touched; a host
    * that doesn't take the request over loses the layer after a while, but its outcome still counts, however late.
@@ -175,9 +183,11 @@ export class SdkAD {
   static showVideo(callback?: (state: VideoAdState) => void, isAuto = false): void {
     if (!isAuto) SdkAD.clearAutoSpotTimer();
     facade.showBlockNode();
+    clearTimeout(SdkAD.rescueTimeOut);
     SdkAD._videoAdTimeOut = setTimeout(hideBlock, VIDEO_PATIENCE_MS);
     facade.sdk?.showVideo((state) => {
       clearTimeout(SdkAD._videoAdTimeOut);
+      clearTimeout(SdkAD.rescueTimeOut);
       hideBlock();
       if (state === VideoAdState.complete) SdkUser.addVideoCount();
       if (!isAuto) SdkAD.startAutoSpotTimer();
@@ -188,7 +198,9 @@ export class SdkAD {
   /** The host plays the video: from now on its outcome lifts the block layer. */
   static videoTakenOver(): void {
     clearTimeout(SdkAD._videoAdTimeOut);
-    SdkAD._videoAdTimeOut = setTimeout(() => {
+    clearTimeout(SdkAD.rescueTimeOut);
+    if (!SdkAD.isVideoPending) return;
+    SdkAD.rescueTimeOut = setTimeout(() => {
       hideBlock();
       // The host stopped the game's time for the video.
       ticker.resume();
@@ -220,7 +232,7 @@ export class SdkAD {
     const token = SdkAD.getAutoSpotType();
     facade.logInfo('=========autoShowSpot autoShowTime:', autoShowTime, token);
     SdkAD.showSpotCarousel(token);
-    // A video starts the next round itself, when it is over.
+    // The end of a video, this one or the one that was pending, starts the next round.
     if (token !== 'v') SdkAD.startAutoSpotTimer();
   }
 }

@@ -194,7 +194,8 @@ export class SdkConfig {
   }
 
   static getLocalQueryData(): LaunchQueryData {
-    return SdkCache.getItem<LaunchQueryData>(SdkConfig.localKey, {});
+    // To the cache a stored null is a record, too.
+    return SdkCache.getItem<LaunchQueryData | null>(SdkConfig.localKey, {}) ?? {};
   }
 
   static getQueryGameCustom(): unknown {

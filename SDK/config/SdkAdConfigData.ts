@@ -25,3 +25,5 @@ Object.assign(globalThis, {
   ATTRIBUTION_APP_KEY: '',
   ATTRIBUTION_DEBUG: false,
 });
+
+export {};

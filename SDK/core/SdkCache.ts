@@ -90,6 +90,14 @@ export class SdkCache {
   }
 }
 
+/** Removes everything the page has stored, the games' saves too. */
+export function clearStorage(): void {
+  // Also what the cache holds in memory: its next change would write it back.
+  SdkCache.clear();
+  SdkCache.save();
+  storage.clear();
+}
+
 // A page that goes away inside the 20 ms must not lose what the player has just earned.
 globalThis.addEventListener?.('pagehide', () => SdkCache.save());
 globalThis.document?.addEventListener('visibilitychange', () => {

@@ -87,20 +87,24 @@ test.each([
   expect(asked).toEqual([heard]);
 });
 
-test('a chance video plays once per pause, and the next page may start with one again', () => {
+test('a chance video plays once per pause, and the next page may start with one again', async () => {
   Object.assign(SdkManager, { chanceVideo: 60, strengthenMode: 2 });
-  const begin = () => SdkManager.onGameStart('level', 1);
+  const begin = async (): Promise<void> => {
+    SdkManager.onGameStart('level', 1);
+    SdkManager.sdk?.videoResolver(VideoAdState.complete);
+    await vi.advanceTimersByTimeAsync(0);
+  };
   globalThis.quvoSdk = SdkManager;
-  begin();
+  await begin();
   wait(30);
-  begin();
+  await begin();
   expect(asked).toEqual(['showReward']);
   wait(31);
-  begin();
+  await begin();
   expect(asked).toHaveLength(2);
   vi.clearAllTimers(); // the page ends in the middle of the pause
   resetChanceVideo();
-  begin();
+  await begin();
   expect(asked).toHaveLength(3);
 });
 

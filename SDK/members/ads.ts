@@ -97,7 +97,7 @@ export const adMembers = {
       facade.logInfo('====chanceVideo  时间太小或者没有开启加强。');
       return;
     }
-    if (!SdkCache.getItem(CHANCE_KEY, true)) {
+    if (!SdkCache.getItem(CHANCE_KEY, true) || SdkAD.isVideoPending) {
       closeCallBack?.(VideoAdState.uncomplete);
       facade.logInfo('====chanceVideo  时间没到。');
       return;

@@ -1,4 +1,4 @@
-import { Node, type Point, timer } from '#engine';
+import { classOf, Node, type Point, timer } from '#engine';
 import { launchTime } from '../constants';
 import { createFromPrefab } from '../core/prefab';
 import { facade } from '../facade';
@@ -21,9 +21,9 @@ export const entryMembers = {
     if (button && !parent.destroyed) Object.assign(parent.add(button), { x: 0, y: 0 });
   },
 
-  /** Explains the side bar and pays its daily reward. Two wishes at once open one page. */
+  /** Explains the side bar and pays its daily reward. There is never more than one page. */
   async showSliderBarPage(): Promise<void> {
-    if (facade.isSliderBarPageShow) return;
+    if (facade.isSliderBarPageShow || facade.sdkRoot?.child('sliderBarPage')) return;
     facade.isSliderBarPageShow = true;
     const page = await createFromPrefab('sdkPref/sdk/sliderBar/sliderBarPage.json');
     if (page) facade.sdkRoot?.add(page);
@@ -92,10 +92,14 @@ export const entryMembers = {
   shareLuPing(call?: (result: number) => void): void {
     void facade.sdk?.shareLuPing(call);
   },
-  /** A game's own panel around a finished recording. */
+  /** Opens a game's own panel for a finished recording; its script "ShareVideo" gets `call` as `shareCall`. */
   async showShareVideo(call: () => void): Promise<void> {
     const panel = await createFromPrefab('prefab/ShareVideo.json');
-    if (panel) facade.sdkRoot?.add(Object.assign(panel, { shareCall: call }));
+    if (!panel) return;
+    const ShareVideo = classOf('ShareVideo');
+    const script = ShareVideo && panel.getScript(ShareVideo);
+    if (script) Object.assign(script, { shareCall: call });
+    facade.sdkRoot?.add(panel);
   },
 
   // WeChat: the forum's button lies over a node, and the host wants to hear of the start

@@ -67,9 +67,11 @@ function goBack(): void {
   });
 }
 
+/** null unless the text holds a JSON object. */
 function readInfo(text: string): AudioInfo | null {
   try {
-    return text ? JSON.parse(text) : null;
+    const info = JSON.parse(text);
+    return typeof info === 'object' && !Array.isArray(info) ? info : null;
   } catch {
     return null;
   }

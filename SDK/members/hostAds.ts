@@ -1,6 +1,7 @@
 import { Node, stage } from '#engine';
 import type { AdvertFrame, ShowOptions } from '../adSlots/AdvertFrame';
 import { bindAd } from '../adSlots/BindBtnCtrl';
+import { SdkAD } from '../ads/SdkAD';
 import { SdkConfig } from '../ads/SdkConfig';
 import { AdSource, PlatformFlags, ShowType, SpotMoment, VideoAdState } from '../constants';
 import { facade } from '../facade';
@@ -32,11 +33,12 @@ export const hostAdMembers = {
       level >= startLevel &&
       (level - startLevel) % levelInterval === 0;
     if (!isDue || !facade.isStrengthen()) return false;
-    after(facade.nativeDelayShowTime, () =>
+    after(facade.nativeDelayShowTime, () => {
+      if (SdkAD.isVideoPending) return;
       facade.showVideo((state) => {
         if (state !== VideoAdState.complete) facade.showSpot(SpotMoment.result);
-      }),
-    );
+      });
+    });
     facade.lastSpotTime = Date.now();
     return true;
   },
@@ -102,11 +104,13 @@ export const hostAdMembers = {
     const y = options.y || stage.height * 0.65;
     const edge = options.sideType_right ? (facade._sysInfo?.screenWidth ?? 0) - 40 : 0;
     const style = { top: (stage.height - y) * facade._screenScale, left: options.isRight ?? edge };
-    slot.show({ param: { style } });
+    // Before the show: an ad keeps the error call that was set when it was made.
     slot.errorCall = () => {
       slot.errorCall = nothing;
+      slot.cancelReshow();
       setTimeout(() => facade.showBoxDrawer(options), DRAWER_RETRY_MS);
     };
+    slot.show({ param: { style } });
     facade.addAdQueue(slot, ShowType.button, AdSource.recomBox);
     return true;
   },

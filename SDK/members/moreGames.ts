@@ -18,7 +18,7 @@ export const moreGameMembers = {
   },
   async showMoreGameBtn(place?: Place): Promise<void> {
     const node = nodeOf(place);
-    if (node) await SdkRecommend.showMoreGameBtn(node);
+    return node && SdkRecommend.showMoreGameBtn(node);
   },
   async showMoreGameIcon(place?: Place): Promise<boolean | undefined> {
     const node = nodeOf(place);

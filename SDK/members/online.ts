@@ -95,7 +95,7 @@ export const onlineMembers = {
 
   /** Shows a promoted player's rewarded videos one after the other, whatever becomes of each. */
   async showLaunchVideo(): Promise<void> {
-    for (let i = 0; i < SdkConfig.launchVideo; i++) {
+    for (let i = 0; i < SdkConfig.launchVideo && !SdkAD.isVideoPending; i++) {
       facade.logInfo('广告用户开局视频', SdkConfig.launchVideo, i);
       await new Promise<void>((done) => facade.showVideo(() => done()));
     }

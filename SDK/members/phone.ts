@@ -28,7 +28,8 @@ export const phoneMembers = {
     showToast(message);
   },
   showModal(options: ModalOptions = {}): void {
-    const success = (answer: { confirm?: boolean; cancel?: boolean }): void => {
+    // An adapter that runs the handlers itself passes no answer.
+    const success = (answer: { confirm?: boolean; cancel?: boolean } = {}): void => {
       if (answer.confirm) options.confirm?.();
       else if (answer.cancel) options.cancel?.();
     };

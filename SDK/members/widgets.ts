@@ -45,7 +45,7 @@ export const widgetMembers = {
     if (!node) return null;
     parent.add(node);
     Object.assign(node, present(options.centerPos), present(options.pos));
-    node.getScript(endWheel)?.initEndDuobei(options);
+    void node.getScript(endWheel)?.initEndDuobei(options);
     return node;
   },
 

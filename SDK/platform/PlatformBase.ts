@@ -1,6 +1,6 @@
-import { type Node, stage, storage } from '#engine';
+import { type Node, stage } from '#engine';
 import { VideoAdState } from '../constants';
-import { SdkCache } from '../core/SdkCache';
+import { clearStorage } from '../core/SdkCache';
 import { facade } from '../facade';
 import { SdkRecommend } from '../moreGames/SdkRecommend';
 import type { OnlineData } from '../online/OnlineData';
@@ -104,6 +104,11 @@ export class PlatformBase {
     const state = await outcome;
     this._videoResolver = null;
     callback?.(state);
+  }
+
+  /** A video was asked for and its outcome hasn't come yet. */
+  get isVideoPending(): boolean {
+    return this._videoResolver !== null;
   }
 
   /** The host's word on the pending video; without one it is dropped. */
@@ -243,10 +248,7 @@ export class PlatformBase {
   saveImageToPhotosAlbum(_options: unknown): void {}
   /** Everything the page has stored, the games' saves too. */
   clearData(): void | Promise<void> {
-    // Also what the SDK holds in memory: its next change would write it back.
-    SdkCache.clear();
-    SdkCache.save();
-    storage.clear();
+    clearStorage();
     console.log('清除数据成功');
   }
 

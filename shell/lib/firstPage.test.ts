@@ -11,6 +11,8 @@ it.each([
   ['https://games.example', '', null],
   ['//games.example', '', null],
   ['../other', '', null],
+  ['', 'http://', null], // these two can't be parsed
+  ['//[', '', null],
   ['', 'javascript:alert("http://")', null],
   [' JavaScript:alert(1)//', '', null],
   ['', 'data:text/html,http://', null],

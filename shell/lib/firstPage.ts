@@ -13,11 +13,20 @@ export function firstPage(answer: Partial<WebUrlResult> | null, base = location.
   const folder = bundle || url;
   if (typeof folder !== 'string' || !folder) return null;
   if (!bundle && /https?:\/\//.test(url)) {
-    const { protocol } = new URL(url, base);
+    const protocol = parse(url, base)?.protocol ?? '';
     return ['http:', 'https:', new URL(base).protocol].includes(protocol) ? url : null;
   }
   const address = `${folder}/index.html`;
   // Folders lie in this app. This page itself would only ask again, for ever.
-  const { href } = new URL(address, base);
+  const href = parse(address, base)?.href ?? '';
   return href.startsWith(root) && href !== `${root}index.html` ? address : null;
+}
+
+/** null when the text is no address. */
+function parse(address: string, base: string): URL | null {
+  try {
+    return new URL(address, base);
+  } catch {
+    return null;
+  }
 }

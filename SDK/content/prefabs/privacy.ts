@@ -1,5 +1,6 @@
 import { FULL, group, image, label, middle, panel, safeArea, script } from '#content/layout';
 import { COLORS } from '#content/picture';
+import { publishers } from '#deployment';
 import type { LayoutFile, LayoutNode } from '#engine/layout/schema';
 
 const FOLDER = 'sdkRes/privacy/privacyPanel';
@@ -127,7 +128,7 @@ const fastISBN = group(
     23,
     128.5,
   ),
-  footerLine('isbn', '', 20, 75),
+  footerLine('isbn', `著作人:${publishers[0].name}\n登记码: `, 20, 75),
   footerLine('ageTip', '本游戏使用于年满8周岁及以上的用户\n建议未成年在家长监护下使用该游戏产品', 20, 15),
   script('SDK/res/privacy/fastISBN'),
 );

@@ -19,6 +19,8 @@ const MODAL = {
   confirmColor: '#576B95',
 };
 
+type ModalOptions = Partial<typeof MODAL & Record<'confirm' | 'cancel' | 'success' | 'fail', () => void>>;
+
 type Resolve<T> = ((value: T) => void) | null;
 
 /** Huawei quick games. Their native interstitials are drawn by the SDK. */
@@ -248,14 +250,23 @@ export class HuaweiPlatform extends MiniGamePlatform {
     return this.host.getLaunchOptionsSync?.() ?? {};
   }
 
-  /** The façade's `success` runs what the player has chosen. */
-  override showModal(options: Partial<typeof MODAL> & { success?: (answer: Answer) => void }): void {
+  /** Runs `confirm` and then `success`, or `cancel` and then `fail`; none of them gets the host's answer. */
+  override showModal(options: ModalOptions): void {
     if (!this.host.showModal) return;
     const texts = Object.fromEntries(
       Object.entries(MODAL).map(([name, usual]) => [name, options[name as keyof typeof MODAL] ?? usual]),
     );
+    const success = (answer: Answer): void => {
+      if (answer.confirm) {
+        options.confirm?.();
+        options.success?.();
+      } else if (answer.cancel) {
+        options.cancel?.();
+        options.fail?.();
+      }
+    };
     const fail = (answer: unknown): void => console.log('showModal:', JSON.stringify(answer));
-    tell(this.host, 'showModal', { ...texts, success: options.success, fail });
+    tell(this.host, 'showModal', { ...texts, success, fail });
   }
 
   /** Signs the player out. The way back stays on the desktop. */

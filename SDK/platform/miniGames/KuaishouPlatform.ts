@@ -189,7 +189,7 @@ export class KuaishouPlatform extends KuaishouKeepsakes {
       close: () => {
         facade.adTrackPust('show', 'spot', id);
         this.attributionSdk?.reportAdInterstitial({ adUnitId: id });
-        if (SdkUser.isPromoteUser() && SdkConfig.spotPostVideo) facade.showVideo();
+        if (SdkUser.isPromoteUser() && SdkConfig.spotPostVideo && !this.isVideoPending) facade.showVideo();
       },
     }));
   }

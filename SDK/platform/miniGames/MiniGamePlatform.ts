@@ -4,6 +4,7 @@ import { facade } from '../../facade';
 import { PlatformBase } from '../PlatformBase';
 import {
   type AdEvents,
+  type Answer,
   ask,
   type HostAd,
   type HostFunctions,
@@ -203,14 +204,14 @@ export abstract class MiniGamePlatform extends PlatformBase {
   // Who plays
 
   /** The back end knows the player by the host's login; nothing when it can't be asked. */
-  protected async fetchPlayer(query: string): Promise<Record<string, string> | undefined> {
+  protected fetchPlayer(query: string): Promise<Record<string, string> | undefined> {
     const url = `${SdkNetUtils.getHttpUrl()}/mini/three/getOpenId?${query}`;
-    const text = await new Promise<string>((answer) => this.setDataForHttpGet(url, answer));
-    try {
-      return JSON.parse(text).data;
-    } catch {
-      return undefined;
-    }
+    return new Promise((resolve) => this.setDataForHttp(url, (reply) => resolve(reply?.data)));
+  }
+
+  /** A GET with the SDK's headers. `callback` gets the parsed reply, or nothing when that isn't JSON. */
+  setDataForHttp(url: string, callback: (reply?: Answer) => void): void {
+    void this.setDataForHttpGet(url, (text) => callback(parseReply(text)));
   }
 
   // The phone
@@ -238,4 +239,12 @@ export abstract class MiniGamePlatform extends PlatformBase {
 
 export function destroyAll(ads: AdMap = {}): void {
   for (const ad of Object.values(ads)) void succeeds(() => ad.destroy());
+}
+
+function parseReply(text: string): Answer {
+  try {
+    return JSON.parse(text);
+  } catch {
+    return undefined;
+  }
 }

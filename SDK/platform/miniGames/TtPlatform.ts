@@ -148,7 +148,7 @@ export class TtPlatform extends MiniGamePlatform {
       adIntervals: facade.refreshBannerTime,
       style: { width: screenWidth, top: screenHeight - BANNER_HEIGHT, left: 0 },
     });
-    if (ad) this.bannerADs = { [id]: ad };
+    if (ad) this.bannerADs = { ...this.bannerADs, [id]: ad };
     return ad;
   }
 

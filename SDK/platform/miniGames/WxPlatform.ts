@@ -47,6 +47,7 @@ export class WxPlatform extends WxTemplates {
   }
 
   async getOpenId(code: string): Promise<void> {
+    if (!SdkUtils.getHttpUrl()) return;
     const header = {
       uuid: facade.getOpenIdUuid(),
       platform: this.ptType,

@@ -16,8 +16,6 @@ export class FastLinkAdReceiveCheckBox {
   showCount = 0;
   checkmark: Node | null = null;
   private adMark: Node | null = null;
-  /** Makes the buttons follow the check mark. */
-  private updateBtnShow: () => void = () => {};
 
   /**
    * Offers the box, or lets the normal claim pop in late. `isCheckFun` learns first which it is and shows the game's
@@ -40,27 +38,32 @@ export class FastLinkAdReceiveCheckBox {
       popIn(btn2);
       return;
     }
-    this.updateBtnShow =
-      updateBtnShow ??
-      (() => {
-        btn1.visible = checkmark.visible;
-        btn2.visible = !checkmark.visible;
-      });
-    this.init(btn1, btn2, checkmark);
+    this.init(btn1, btn2, checkmark, null, updateBtnShow);
   }
 
   isShowCheckBox(): boolean {
     return canOfferCheckBox();
   }
 
-  init(btn1: Node, btn2: Node, checkmark: Node, admark: Node | null = null): void {
+  /** Starts a show. Without `updateBtnShow` a ticked box shows the video claim `btn1`, an empty one the normal claim. */
+  init(
+    btn1: Node,
+    btn2: Node,
+    checkmark: Node,
+    admark: Node | null = null,
+    updateBtnShow?: (() => void) | null,
+  ): void {
     const buttons = new ClaimButtons(btn1, btn2, admark);
     this.showCount++;
     this.checkmark = checkmark;
     this.adMark = admark;
     this.setTicked(ClaimButtons.startsTicked());
     buttons.place(this.showCount);
-    this.updateBtnShow();
+    if (updateBtnShow) updateBtnShow();
+    else {
+      btn1.visible = checkmark.visible;
+      btn2.visible = !checkmark.visible;
+    }
   }
 
   NegationCheckMark(): void {

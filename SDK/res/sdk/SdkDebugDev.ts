@@ -10,7 +10,8 @@ import {
   tween,
 } from '#engine';
 import { SdkCache } from '../../core/SdkCache';
-import { fillParent, shield } from '../../core/shield';
+import { SdkEvent } from '../../core/SdkEvent';
+import { fillParent, SHIELDED_PRESS, shield } from '../../core/shield';
 import { facade } from '../../facade';
 import { adTests, groupTests, mainItems } from './debugItems';
 
@@ -35,6 +36,8 @@ export class SdkDebugDev extends Script {
     fillParent(this.owner);
     this.setMenu(false);
     stage.on('press', this.press, this);
+    // The menu must open over the SDK's own pop-ups, too.
+    SdkEvent.on(SHIELDED_PRESS, this.press, this);
     this.listen('close', () => this.leave(false));
     this.listen('hide', () => this.leave(true));
     this.listen('btn_next', () => this.turn(1));

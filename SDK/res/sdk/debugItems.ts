@@ -2,7 +2,7 @@ import { SdkAD } from '../../ads/SdkAD';
 import { SdkConfig } from '../../ads/SdkConfig';
 import { SdkUser } from '../../ads/SdkUser';
 import { PlatformFlags } from '../../constants';
-import { SdkCache } from '../../core/SdkCache';
+import { clearStorage, SdkCache } from '../../core/SdkCache';
 import { facade } from '../../facade';
 import { videoToast } from '../../toast';
 import { Verified } from '../privacy/verified';
@@ -47,8 +47,9 @@ export const mainItems: Record<string, (isOn: boolean) => void> = {
   noVerify() {
     Verified.ins?.pass();
   },
+  /** Not through the adapter's `clearData`: on Huawei that is the sign-out, which asks a question first. */
   clear() {
-    facade.clearData();
+    clearStorage();
     facade.quitGame();
   },
 };

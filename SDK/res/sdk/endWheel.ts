@@ -1,6 +1,7 @@
-import { type Node, Script, timer } from '#engine';
+import { type Node, Script } from '#engine';
 import { VIDEO_PATIENCE_MS } from '../../ads/SdkAD';
 import { VideoAdState } from '../../constants';
+import { SdkUtils } from '../../core/SdkUtils';
 import { facade } from '../../facade';
 import { videoToast } from '../../toast';
 import { FastLinkAdReceiveCheckBox } from './FastLinkAdReceiveCheckBox';
@@ -29,12 +30,12 @@ export class endWheel extends Script {
   rate = 2;
   coinNum = 150;
   private options: EndWheelOptions = {};
-  private isAwake = false;
+  private readonly waking = SdkUtils.withResolvers();
   /** When the last claim was pressed; `Infinity` once a reward was paid. */
   private claimedAt = Number.NEGATIVE_INFINITY;
 
   override onAwake(): void {
-    this.isAwake = true;
+    this.waking.resolve();
     this.node('btn_duobeilingqu').on('click', this.claimWithVideo, this);
     this.node('btn_lingqu').on('click', this.claimWithVideo, this);
     this.node('btn_putonglingqu').on('click', this.claimPlain, this);
@@ -46,11 +47,9 @@ export class endWheel extends Script {
   }
 
   /** Call it right after the widget was created; it waits until the widget is awake. */
-  initEndDuobei(options: EndWheelOptions = {}): void {
-    if (!this.isAwake) {
-      timer.afterFrames(1, this, this.initEndDuobei, options);
-      return;
-    }
+  async initEndDuobei(options: EndWheelOptions = {}): Promise<void> {
+    if (!this.awake) await this.waking.promise;
+    if (!this.owner) return;
     this.options = options;
     this.coinNum = options.coinNum || this.coinNum;
     const label = this.owner.find('itemNum');

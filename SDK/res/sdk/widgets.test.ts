@@ -1,6 +1,6 @@
 // @vitest-environment happy-dom
 import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest';
-import { Node } from '#engine';
+import { Node, stage, ticker } from '#engine';
 import { SdkUser } from '../../ads/SdkUser';
 import { SdkCache } from '../../core/SdkCache';
 import { SdkManager } from '../../SdkManager';
@@ -50,6 +50,33 @@ test('claims follow the tick, and change places on every second show', () => {
     [true, true, false, 10, 90],
     [true, true, false, 90, 10],
   ]);
+});
+
+test('a show that is started directly switches its own claims, not those of an earlier screen', () => {
+  SdkManager.adReceiveCheckBox = { checkCount: 1 };
+  const [video, normal, earlierVideo] = [new Node(), new Node(), new Node()];
+  FastLinkAdReceiveCheckBox.ins.showCheckBox(null, earlierVideo, new Node(), new Node());
+  earlierVideo.visible = false;
+  FastLinkAdReceiveCheckBox.ins.init(video, normal, new Node());
+  expect([video.visible, normal.visible, earlierVideo.visible]).toEqual([true, false, false]);
+});
+
+test('without a check box the normal claim pops in late, and a video mark fades in late', () => {
+  vi.stubGlobal('quvoSdk', SdkManager);
+  const delays = { pushDelayDisplay: 1000, videoMark_delay_time: 500, videoMark_alpha: 51 };
+  Object.assign(SdkManager, { adReceiveCheckBox: { showBox: false }, ...delays });
+  const [normal, mark] = [stage.add(new Node()), stage.add(new Node())];
+  FastLinkAdReceiveCheckBox.ins.showCheckBox(null, new Node(), normal, new Node(), mark);
+  const after = (ticks: number): number[] => {
+    ticker.step(ticks);
+    return [normal.scaleX, mark.alpha];
+  };
+  expect([after(25), after(30), after(25)]).toEqual([
+    [0, 0],
+    [0, 0.2],
+    [1, 0.2],
+  ]);
+  vi.unstubAllGlobals();
 });
 
 test('a record is written down one value a line', () => {

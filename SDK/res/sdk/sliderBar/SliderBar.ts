@@ -42,8 +42,6 @@ export class SliderBar extends Script {
   videoBtn!: Node;
   rewardNode!: Node;
   private multiple = 2;
-  /** Paid, or on its way: one page pays once. */
-  private isClaimed = false;
 
   /** Is today's reward still to be had? */
   static checkSliderBarReward(): boolean {
@@ -119,11 +117,12 @@ export class SliderBar extends Script {
   }
 
   private claim(multiple: number): void {
-    if (this.isClaimed) return;
-    this.isClaimed = true;
-    SliderBar.sliderBarConfig?.callback?.(multiple);
-    writeClaim({ receive: true, time: Date.now() });
-    SdkEvent.emit(SliderBar.EVENT_RECEIVE);
+    // A video may end after its page was closed and the reward claimed on the next one.
+    if (SliderBar.checkSliderBarReward()) {
+      writeClaim({ receive: true, time: Date.now() });
+      SliderBar.sliderBarConfig?.callback?.(multiple);
+      SdkEvent.emit(SliderBar.EVENT_RECEIVE);
+    }
     this.owner?.destroy();
   }
 

@@ -1,0 +1,97 @@
+// @vitest-environment happy-dom
+import { describe, expect, test, vi } from 'vitest';
+import { ticker } from '#engine';
+import type { OnlineGameConfig } from '../online/OnlineData';
+import { globals, openPage, type Page, sees, settle, wait } from '../testing/page';
+
+describe('interstitials in a mini-game app', () => {
+  const strengthened = { strengthenMode: 1 };
+  const several = { delTime: 1, addTempSpotNum: 3, typeDelTime: 2 };
+
+  test.each<[string, moment: number, OnlineGameConfig, seconds: number[]]>([
+    ['come at a level’s start', 1, {}, [0]],
+    ['come at its end', 3, {}, [0]],
+    ['don’t come at other moments', 0, {}, []],
+    ['come there too when strengthened', 0, strengthened, [0]],
+    ['unless that is switched off', 0, { ...strengthened, otherspot: 0 }, []],
+    ['wait until the interval since the launch is over', 3, { spot_Interval: 30 }, []],
+    [
+      'come late and several in a row when strengthened',
+      2,
+      { ...strengthened, opSpotNew: several },
+      [1, 3, 5],
+    ],
+    ['come late but alone otherwise', 2, { opSpotNew: several }, [1]],
+  ])('%s', async (_, moment, gameConfig, expected) => {
+    const { sdk, host } = await openPage('kuaishou', { gameConfig });
+    const start = Date.now();
+    const seconds: number[] = [];
+    for (const id of ['spot1', 'spot2'])
+      host.ad(id).show = async () => void seconds.push((Date.now() - start) / 1000);
+    sdk.showSpot(moment);
+    await vi.advanceTimersByTimeAsync(10_000);
+    expect(seconds.map(Math.round)).toEqual(expected);
+  });
+
+  test('are of the kinds that the schedule lists, in turn', async () => {
+    const { sdk, host } = await openPage('vivo', { gameConfig: { spots: 'vivo,vivotnat,unknown,vivov' } });
+    for (let i = 0; i < 4; i++) {
+      sdk.showSpot(1);
+      await settle();
+    }
+    expect(host.onScreen().sort()).toEqual(['spot1', 'template1', 'video1']);
+  });
+});
+
+describe('a video that the player has asked for', () => {
+  test.each<[string, OnlineGameConfig, (page: Page) => unknown]>([
+    ['the chance video of a level’s start', { chanceVideo: 60 }, ({ sdk }) => sdk.onGameStart('level', 1)],
+    ['an automatic video', { autoSpots: 'v', opSpotNew: { autoSpotDelay: 1, autoShowTime: 1 } }, () => {}],
+    [
+      'the video of a level’s end',
+      { autoVideoLevelConfig: { startLevel: 1, levelInterval: 1 } },
+      ({ sdk }) => sdk.showAutoVideo(1),
+    ],
+    [
+      'launch videos',
+      {},
+      async ({ sdk }) => {
+        (await import('./SdkUser')).SdkUser.setPromote();
+        sdk.setOnlineData({ gameConfig: { PromoteUserParam: { opSpotNew: { launchVideo: 2 } } } });
+      },
+    ],
+  ])('doesn’t lose its reward to %s', async (_, gameConfig, interrupt) => {
+    const page = await openPage('websub', { gameConfig: { strengthenMode: 2, ...gameConfig } });
+    const pay = vi.fn();
+    page.sdk.showVideoAd(pay);
+    await interrupt(page);
+    await wait(3);
+    globals.cpp_Calljs(2200, 1);
+    await settle();
+    expect([pay.mock.calls.length, page.host.calls]).toEqual([1, ['showReward']]);
+  });
+
+  test.each([
+    ['no video', false],
+    ['an earlier video', true],
+  ])('keeps the game stopped, though the phone began %s two minutes ago', async (_, hasAsked) => {
+    const { sdk } = await openPage('websub');
+    if (hasAsked) sdk.showVideo();
+    globals.cpp_Calljs(2300, 1);
+    vi.advanceTimersByTime(110_000);
+    sdk.showVideo();
+    globals.cpp_Calljs(2300, 1);
+    globals.vorlek_cpp_Calljs_setMusic(false);
+    vi.advanceTimersByTime(30_000);
+    expect([sees('block'), ticker.paused]).toEqual([true, true]);
+  });
+
+  test('pays although the stored launch query is damaged', async () => {
+    localStorage.setItem('$sdk$_def', '{"sdkQueryData":null}');
+    const { sdk } = await openPage('web');
+    const pay = vi.fn();
+    sdk.showVideoAd(pay);
+    await wait(0.2);
+    expect(pay).toHaveBeenCalledOnce();
+  });
+});
