@@ -77,7 +77,7 @@ export class Gunner {
       GlobalUnit.s3d.physics.castRay(GlobalUnit.camera.node.worldPosition, mark()!, COVER) === null;
     player.hold('att');
     for (let tick = 0; tick < ticks && player.plays && mark(); tick += GLANCE) {
-      if ((Game3d.instance.deer as Deer).limp) await player.tap('jump'); // up again
+      if ((Game3d.instance.deer as Deer).openBuwawa) await player.tap('jump'); // up again
       const now = prey.pos();
       drift.subVectors(now, before).multiplyScalar(60 / GLANCE);
       before = now;

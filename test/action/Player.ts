@@ -162,7 +162,7 @@ export class Player {
       const isAbove = way.y < -ROOF;
       way.setY(0);
       const wall = this.wallOf(life);
-      if (Game3d.instance.deer!.limp) await this.tap('jump'); // it was flung, and only lies there
+      if (Game3d.instance.deer!.openBuwawa) await this.tap('jump'); // it was flung, and only lies there
       const near = !isAbove && (wall ?? way.length()) < (wall === null || armed ? far : WALL);
       if (near) this.hold('att');
       else this.release('att');

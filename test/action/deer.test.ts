@@ -117,7 +117,7 @@ it('falls while it lies about, in sight, and is on its feet when it gets another
     deer.flyed(deer.pos().add({ x: 1, y: 0, z: 0 }));
     await g.run(30);
     deer.atted(1e6);
-    const { limp } = deer;
+    const limp = deer.openBuwawa;
     await g.run(55);
     return { limp, inSight: g.GlobalUnit.camera.toStage(deer.pos()).y < g.stage.height * 0.85 };
   });

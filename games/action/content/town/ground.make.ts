@@ -23,6 +23,9 @@ const CLOSE = 50;
 /** Metres from the camera at which a tile of the ground loses kerbs and markings, and at which it vanishes. */
 const [PLAIN, GONE] = [95, 700];
 
+/** The invisible walls around the map reach far above the mecha's ceiling. */
+const EDGE_HEIGHT = 120;
+
 /** The floor with all that one walks, drives and swims on, and what lies around the town. Clouds come by themselves. */
 const make: Make = async (out) => {
   const plan = town(footprints());
@@ -53,7 +56,7 @@ const make: Make = async (out) => {
     return part(`edge${turn}`)
       .at(Math.sin(angle) * (REACH + 1), GROUND_LEVEL, Math.cos(angle) * (REACH + 1))
       .turn(0, turn, 0)
-      .solid([{ kind: 'box', size: [REACH * 2 + 4, 40, 2] }]);
+      .solid([{ kind: 'box', size: [REACH * 2 + 4, 2 * EDGE_HEIGHT, 2] }]);
   });
   const hill = castleHill(tufts);
   const plane = part('plane').add(floor, edges, hill.solid, hill.seen, tiles, backdrop(), wood());

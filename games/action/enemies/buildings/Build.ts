@@ -19,6 +19,7 @@ import { LooseThings } from './LooseThings';
 const { Deer, Ray, Weapon, Car, People, Plane, Build: House } = LayerDefine;
 const DROP_HEIGHT = 0.6;
 const MISSING_ARGUMENT = '参数为空（不允许）';
+const MAX_CLUTTER_HEALTH = 15;
 
 /** Houses, trees, lamp posts: they shake, and burst when they had enough. */
 export class Build extends LifeSprite implements IBuild {
@@ -52,16 +53,24 @@ export class Build extends LifeSprite implements IBuild {
     this.isBlock = this.displayObject!.child(NodeName.blockRoads) !== null;
   }
 
+  get isClutter(): boolean {
+    return !!this.bulidConfig.destory && this.hpLimit <= MAX_CLUTTER_HEALTH;
+  }
+
   // ---- Blows
 
   override atted(att: number, pos?: Vector3): number | undefined {
     if (!this.bulidConfig.destory) return undefined;
-    const url = this.bulidConfig.breakPrefabName && ResUrl.prefab_url(this.bulidConfig.breakPrefabName);
-    if (url) this._loadBreak ??= ZNRes.LoadAsync(url);
+    this.loadWreck();
     const left = super.atted(att, pos);
     if (left && pos && this.bulidConfig.type === EBuild.House)
       this.looseThings.feel(this.displayObject!, pos, 1 - left / this.hpLimit, () => this.wreck());
     return left;
+  }
+
+  private loadWreck(): void {
+    const url = this.bulidConfig.breakPrefabName && ResUrl.prefab_url(this.bulidConfig.breakPrefabName);
+    if (url) this._loadBreak ??= ZNRes.LoadAsync(url);
   }
 
   /** A new copy of the wreck's prefab, or null while that loads. */
@@ -94,8 +103,13 @@ export class Build extends LifeSprite implements IBuild {
     if (Math.random() > 0.5) Game3d.instance.randomDropWeapon(place.clone().setY(place.y + DROP_HEIGHT));
     if (this.bulidConfig.type === EBuild.Tree)
       MesManager.instance.event3d(EEventScene.TaskChange, ETaskType.killTenTree);
+    this.collapse();
+  }
+
+  collapse(): void {
     super.die();
-    void this.break(place);
+    this.loadWreck();
+    void this.break(this.pos());
     this.dispose();
     Game3d.instance.DestoryBuild(this);
   }

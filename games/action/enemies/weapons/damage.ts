@@ -27,7 +27,8 @@ const lent = (kind: ETaskReward, faction: EFaction): number =>
 /** What hooves, batons and swords do. */
 export function blowDamage({ att, type }: WeaponRow, faction: EFaction, onHouse: boolean): number {
   const isFist = type === EWeaponType.NearFight || type === EWeaponType.DeerFist;
-  const more = isFist ? lent(ETaskReward.fists, faction) : 0;
+  const skin = faction === EFaction.friendly ? GameData.instance.skinNormalAttBuff : 0;
+  const more = isFist ? lent(ETaskReward.fists, faction) + skin : 0;
   return Math.ceil(hundredths(att * (onHouse ? HOUSE_FACTOR : 1) * (1 + more / 100)));
 }
 

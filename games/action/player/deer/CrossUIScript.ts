@@ -81,9 +81,7 @@ export class CrossUIScript extends Script<Node3> {
   }
 
   private inReach(car: Car): boolean {
-    const { kind } = car;
-    if (kind === 'cattle' && !(car as FlyCattle).takesRider) return false;
-    return this.near(car, kind === 'car' ? car.carConfig.radius : undefined);
+    return car.takesRider && this.near(car, car.kind === 'car' ? car.carConfig.radius : undefined);
   }
 
   private near(

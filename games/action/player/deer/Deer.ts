@@ -14,6 +14,7 @@ import type { IDeer, IWeapon } from '../../world/entity/roles';
 import { EEventScene } from '../../world/events/EEventScene';
 import { EEventUI } from '../../world/events/EEventUI';
 import { MesManager } from '../../world/events/MesManager';
+import type { DeerVo } from '../../world/rules/DeerVo';
 import { OtherProxy } from '../../world/rules/OtherProxy';
 import { TaskManager } from '../../world/rules/TaskManager';
 import { Game3d } from '../../world/scene/Game3d';
@@ -40,6 +41,7 @@ import { WildForm } from './WildForm';
 export class Deer extends LifeSprite implements IDeer {
   /** The prefab's root: its place when it rides nothing. */
   parent!: Node3;
+  deerVo!: DeerVo;
   deerConfig!: DeerRow;
   deerForm = EDeerForm.Normal;
   /** What the wild form does to whom it runs into. */
@@ -55,7 +57,7 @@ export class Deer extends LifeSprite implements IDeer {
   readonly wild = new WildForm(this);
   readonly motion = new DeerMotion(this);
   moveScript!: DeerMoveScript;
-  neckIK!: DeerNeckIK;
+  NeckIK!: DeerNeckIK;
   crossUi!: CrossUIScript;
   attScript!: LifeAttScript;
 
@@ -76,7 +78,7 @@ export class Deer extends LifeSprite implements IDeer {
     this.arms = new DeerArms(this);
     this.riding = new DeerRiding(this);
     model.addScript(NeckAtWalls, { deer: this }); // first: the aim turns the head from there
-    this.neckIK = model.addScript(DeerNeckIK);
+    this.NeckIK = model.addScript(DeerNeckIK);
     this.moveScript = model.addScript(DeerMoveScript, { deer: this });
     this.crossUi = model.addScript(CrossUIScript);
     this.crossUi.ui = cast.UI_GameUIMediator?.instance.crossUi() ?? null;
@@ -87,7 +89,7 @@ export class Deer extends LifeSprite implements IDeer {
     this.moveScript.openRocker();
     this.setMotion(ELifeState.idle);
     this._onEvent();
-    this.attScript.setData(OtherProxy.instance.getDeerVoById(GameData.instance.choseDeerId), this);
+    this.attScript.setData(this.deerVo, this);
 
     Game3d.instance.scene?.scene.add(this.nodes.shadow);
     this.nodes.shadow.addScript(ShadowFollow, { deer: this });
@@ -95,7 +97,8 @@ export class Deer extends LifeSprite implements IDeer {
   }
 
   private takeStats(): void {
-    this.deerConfig = OtherProxy.instance.getDeerVoById(GameData.instance.choseDeerId).deerConfig;
+    this.deerVo = OtherProxy.instance.getDeerVoById(GameData.instance.choseDeerId);
+    this.deerConfig = this.deerVo.deerConfig;
     this.attNum = this.deerConfig.att;
     this._dff = this.deerConfig.dff;
     this.health.fill(TaskManager.instance.lent(ETaskReward.health));
@@ -168,8 +171,8 @@ export class Deer extends LifeSprite implements IDeer {
   }
 
   /** It has lost its feet, and does nothing until it gets up. */
-  get limp(): boolean {
-    return this.ragdoll.limp;
+  get openBuwawa(): boolean {
+    return this.ragdoll.openBuwawa;
   }
 
   get camera(): CameraManager | null {
@@ -231,9 +234,9 @@ export class Deer extends LifeSprite implements IDeer {
   }
 
   /** On the flying cow, which carries it along its route. */
-  driveFlyCattile(cow: { startMove(): void }): void {
+  driveFlyCattile(cow: { takeOff(): void }): void {
     this.riding.driveFlyCattile();
-    cow.startMove();
+    cow.takeOff();
   }
 
   dance(): void {
@@ -243,7 +246,7 @@ export class Deer extends LifeSprite implements IDeer {
   // ---- What it does
 
   override setMotion(state: ELifeState, force = false): boolean {
-    if (this.limp) {
+    if (this.openBuwawa) {
       if (state !== ELifeState.jump) return false;
       this.ragdoll._stopRagDoll();
     }
@@ -280,7 +283,7 @@ export class Deer extends LifeSprite implements IDeer {
 
   private _onNeckJump(): void {
     if (this.isDriving || this.isDie()) return;
-    if (!this.limp) {
+    if (!this.openBuwawa) {
       this.setMotion(ELifeState.jump);
       return;
     }

@@ -83,13 +83,13 @@ export class DeerArms {
     deer.nodes.attEff.active = false;
     deer.nodes.bsAttEff.active = false;
     for (const weapon of this.worn) weapon.stopAtt();
-    deer.neckIK.stopTurnNeck();
+    deer.NeckIK.stopTurnNeck();
   }
 
   /** Every tick while the button is held. */
   startAtt(): void {
     const { deer } = this;
-    if (deer.limp || HELPLESS.includes(deer.lifeState)) return;
+    if (deer.openBuwawa || HELPLESS.includes(deer.lifeState)) return;
     if (deer.deerForm === EDeerForm.Crazy) this.strikeWild();
     else if (this.armed) this.shoot();
     else this.butt();
@@ -116,8 +116,8 @@ export class DeerArms {
   private shoot(): void {
     const { deer } = this;
     const { point3d } = deer.crossUi;
-    deer.neckIK.turnNeck(point3d);
-    deer.neckIK.whileTurned(() => {
+    deer.NeckIK.turnNeck(point3d);
+    deer.NeckIK.whileTurned(() => {
       for (const weapon of this.worn) weapon.att(point3d);
     });
     deer.camera?.Shake();
@@ -195,7 +195,7 @@ export class DeerArms {
   }
 
   private tellScreen(): void {
-    this.deer.neckIK.steady = this.armed;
+    this.deer.NeckIK.steady = this.armed;
     MesManager.instance.event3d(EEventScene.disWeapon);
   }
 

@@ -1,8 +1,8 @@
 import { Body, Collider, type Node3, Vector3, Walker } from '#engine';
 import { LayerDefine } from '../../world/data/LayerDefine';
 
-/** On its feet; thrown about by physics; lying where it is; or without any body, while something carries it. */
-type Mode = 'walk' | 'loose' | 'still' | 'none';
+/** On its feet; thrown about by physics; lying where it is; in the mecha; or without any body, while something carries it. */
+type Mode = 'walk' | 'loose' | 'still' | 'pilot' | 'none';
 
 /** Lying on a roof it doesn't slide off. */
 const LYING_FRICTION = 2.5;
@@ -25,6 +25,10 @@ const LIMP: Collider['shapes'] = [0.27, 0.73].flatMap((y) =>
   [-0.3, 0.3].map((z) => ({ kind: 'sphere' as const, radius: 0.25, center: [0, y, z] as const })),
 );
 
+/** In the mecha it is a trigger that reaches down to the mecha's feet, and meets only pick-ups: blows hit the mecha. */
+const PILOT: Collider['shapes'] = [{ kind: 'capsule', radius: 0.9, height: 4, center: [0, -0.9, 0] }];
+const PICK_UPS = LayerDefine.Default;
+
 /** Degrees on which it finds a hold: the steepest roofs. */
 const MAX_SLOPE = 52;
 
@@ -33,9 +37,11 @@ export class DeerBody {
   private now: Mode = 'none';
   /** Shape while it stands or walks. */
   private readonly upright: Collider['shapes'];
+  private readonly mask: number;
 
   constructor(private readonly model: Node3) {
     this.upright = model.get(Collider)!.shapes;
+    this.mask = model.get(Collider)!.mask;
     model.addComponent({ type: 'walker', step: 0.3, slope: MAX_SLOPE });
     this.mode = 'walk';
   }
@@ -49,7 +55,9 @@ export class DeerBody {
     const { model } = this;
     model.get(Walker)!.enabled = mode === 'walk';
     const collider = model.get(Collider)!;
-    collider.shapes = mode === 'loose' ? LIMP : this.upright;
+    collider.shapes = mode === 'loose' ? LIMP : mode === 'pilot' ? PILOT : this.upright;
+    collider.trigger = mode === 'pilot';
+    collider.mask = mode === 'pilot' ? PICK_UPS : this.mask;
     collider.enabled = mode !== 'none';
     collider.friction = mode === 'loose' ? LYING_FRICTION : 0.5;
     model.get(Body)!.kinematic = mode !== 'loose';

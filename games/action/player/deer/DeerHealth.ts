@@ -23,7 +23,8 @@ export class DeerHealth {
 
   /** All that it can have: of its own, from its suit, and `lent` percent more. */
   fill(lent = 0): void {
-    this.deer.initHp(this.deer.deerConfig.hp * (1 + (GameData.instance.skinHPBuff + lent) / 100));
+    this.deer.initHp((this.deer.deerConfig.hp * (100 + GameData.instance.skinHPBuff + lent)) / 100);
+    this.recover();
   }
 
   /** As much as it had at first. */
@@ -41,16 +42,20 @@ export class DeerHealth {
     AudioManager.instance.playSound(ESoundName.deerDie + MathEx.RandomInt(1, 8));
   }
 
+  /** After a death, and also after a time-out, which the deer has survived. */
   revive(): void {
+    if (this.deer.isDie()) this.getUp();
+    this.fill();
+    this.deer.noDamage = true;
+    timer.once(INVULNERABLE_MS, this, this.endSafety);
+  }
+
+  private getUp(): void {
     const { deer } = this;
-    if (!deer.isDie()) return;
-    if (deer.limp) deer.ragdoll._stopRagDoll(); // it fell while it lay about
+    if (deer.openBuwawa) deer.ragdoll._stopRagDoll(); // it fell while it lay about
     deer.lifeState = ELifeState.idle;
     deer.moveScript.openMove = true;
-    this.fill();
     deer.playAni(deer.deerForm === EDeerForm.Crazy ? Ani.bsIdle : Ani.idle, 0.4);
-    deer.noDamage = true;
-    timer.once(INVULNERABLE_MS, this, this.endSafety);
   }
 
   private endSafety(): void {

@@ -41,7 +41,7 @@ export class DeerMotion {
 
   /** The deer's state is a new one. */
   change(): void {
-    const { lifeState, deerForm, moveScript, nodes, arms, wild } = this.deer;
+    const { lifeState, deerForm, moveScript, nodes, arms } = this.deer;
     const isWild = deerForm === EDeerForm.Crazy;
     const clip = clipOf(lifeState, deerForm, arms.armed, !!arms.getWeaponByType(EWeaponType.sword));
     const gallops = clip === Ani.bsRun;
@@ -59,33 +59,37 @@ export class DeerMotion {
     } else if (lifeState === ELifeState.jump) {
       moveScript.openMove = true;
       if (isWild) arms.swardAtt(false);
-      moveScript.characterJump(isWild ? Const.deerCrazyH : Const.deerNormalH);
+      moveScript.setJumpSpeed(isWild ? Const.deerCrazyH : Const.deerNormalH);
+      moveScript.characterJump();
     } else if (lifeState === ELifeState.atted) {
       moveScript.openMove = false;
       moveScript.characterStop();
       timer.once(Const.attedTime, this, this.recover);
     }
     nodes.speedLineEff.active = gallops;
-    if (gallops || clip === Ani.bs) wild.PlayBsRun();
-    else wild.StopBsRun();
     this.play(clip, this.fadeTo(clip));
   }
 
   play(clip: string, time = 0.1, force = false, speed = 1): void {
-    if (this.deer.limp && !force) return;
+    if (this.deer.openBuwawa && !force) return;
     if (clip === this.clip && clip !== Ani.bsAtt1) {
-      if (force) this.speed = speed;
+      if (force) this.setAniSpeed(speed);
       return;
     }
     if (this.clip === Ani.dance) MesManager.instance.event3d(EEventScene.DeerStopDance);
     this.clip = clip;
     this.animator.play(clip, { fade: Math.max(MIN_FADE, time) });
-    this.speed = speed;
+    this.setAniSpeed(speed);
   }
 
   /** Over all clips; 1 = as they were made. */
-  set speed(speed: number) {
+  setAniSpeed(speed: number): void {
     this.animator.speed = speed;
+  }
+
+  /** Plays the clips at their own speed again. */
+  startAni(): void {
+    this.setAniSpeed(1);
   }
 
   /** Gives way under its own weight, the more the longer it fell (ms). */

@@ -20,18 +20,18 @@ const REST_SPEED = 1;
 
 /** Everything the deer does without using its legs: hanging on its long neck, flying, lying about. */
 export class DeerRagdoll {
-  readonly neck: VerletDeerBone;
+  readonly verletDeerBone: VerletDeerBone;
   /** From losing its feet until it gets up. */
-  limp = false;
+  openBuwawa = false;
 
   constructor(private readonly deer: Deer) {
     const { displayObject, body } = deer;
-    this.neck = new VerletDeerBone(displayObject!, displayObject!.world!.root, body);
+    this.verletDeerBone = new VerletDeerBone(displayObject!, displayObject!.world!.root, body);
   }
 
   dispose(): void {
     timer.clearAll(this);
-    this.neck.Destory();
+    this.verletDeerBone.Destory();
   }
 
   checkCanLongNeck(): boolean {
@@ -46,14 +46,14 @@ export class DeerRagdoll {
     this.goLimp();
     const target = deer.crossUi.point3d.clone();
     AudioManager.instance.playSound(ESoundName.neckOut);
-    this.neck.Enable();
-    void this.neck.Drag(target, HEAD_SPEED, target.distanceTo(deer.pos()));
+    this.verletDeerBone.Enable();
+    void this.verletDeerBone.Drag(target, HEAD_SPEED, target.distanceTo(deer.pos()));
     MesManager.instance.event3d(EEventScene.longNeck);
   }
 
   _stopLongNeck(): void {
-    if (this.limp && this.deer.lifeState === ELifeState.neck) {
-      this.neck.Release();
+    if (this.openBuwawa && this.deer.lifeState === ELifeState.neck) {
+      this.verletDeerBone.Release();
       this.deer.playAni(EDeerAniName.Doll_1, 0.1, true);
       this.startGroundCheck();
     }
@@ -78,7 +78,7 @@ export class DeerRagdoll {
     if (deer.lifeState === ELifeState.riding || deer.isDriving) return;
     const way = Utils.direOneDisV3(deer.attedPos(), attPos);
     way.y += 1;
-    if (deer.lifeState === ELifeState.neck) this.neck.Disable();
+    if (deer.lifeState === ELifeState.neck) this.verletDeerBone.Disable();
     this.goLimp();
     deer.body.mode = 'loose';
     deer.body.gravity = -20;
@@ -91,24 +91,25 @@ export class DeerRagdoll {
   /** On its feet again. */
   _stopRagDoll(): void {
     timer.clearAll(this);
-    this.neck.Disable();
-    this.limp = false;
+    this.verletDeerBone.Disable();
+    this.openBuwawa = false;
     const { deer } = this;
-    deer.motion.speed = 1;
+    deer.motion.startAni();
     deer.body.mode = 'walk';
     deer.moveScript.openMove = true;
-    deer.neckIK.enabled = true;
+    deer.NeckIK.enabled = true;
     MesManager.instance.eventUI(EEventUI.ShowCrazy);
     // Whatever it was doing ended when it lost its feet.
     if (!deer.isDie()) deer.lifeState = ELifeState.idle;
   }
 
   private goLimp(): void {
-    const { moveScript, neckIK } = this.deer;
-    this.limp = true;
+    const { moveScript, NeckIK } = this.deer;
+    this.openBuwawa = true;
     moveScript.openMove = false;
+    moveScript.onlyRotate = false;
     moveScript.characterStop();
-    neckIK.enabled = false;
+    NeckIK.enabled = false;
     MesManager.instance.eventUI(EEventUI.HideCrazy);
   }
 

@@ -17,6 +17,8 @@ export interface Seat {
   readonly hasStirrups: boolean;
   /** The rider isn't seen, as inside a car. */
   readonly hidesRider: boolean;
+  /** The rider touches the pick-ups that the ride walks into. */
+  readonly reachesPickUps: boolean;
 }
 
 const CLIMB_SECONDS = 2;
@@ -60,6 +62,7 @@ export class DeerRiding {
       if (!deer.displayObject || !this.isDriving) return;
     }
     if (car.driveSpr) this.sit(car.driveSpr);
+    if (car.reachesPickUps) deer.body.mode = 'pilot';
     if (car.hidesRider) deer.displayObject!.scale.setScalar(HIDDEN);
     deer.setMotion(ELifeState.riding, true); // also when it was hit or jumped a moment ago
   }
@@ -98,7 +101,7 @@ export class DeerRiding {
   private begin(): void {
     const { deer } = this;
     this.isDriving = true;
-    if (deer.limp) deer.ragdoll._stopRagDoll();
+    if (deer.openBuwawa) deer.ragdoll._stopRagDoll();
     deer.arms._stopAtt();
     deer.moveScript.characterStop();
     deer.body.mode = 'none';

@@ -1,4 +1,4 @@
-import { type Collider, timer, Walker } from '#engine';
+import { type Collider, timer } from '#engine';
 import { Const } from '../../world/data/Const';
 import { EDeerForm, ELifeState } from '../../world/data/enums';
 import { LayerDefine } from '../../world/data/LayerDefine';
@@ -7,6 +7,7 @@ import { entityOf } from '../../world/entity/owners';
 import { EEventScene } from '../../world/events/EEventScene';
 import { MesManager } from '../../world/events/MesManager';
 import { Game3d } from '../../world/scene/Game3d';
+import { GlobalUnit } from '../../world/scene/GlobalUnit';
 import { AudioManager } from '../../world/sound/AudioManager';
 import { ESoundName } from '../../world/sound/ESoundName';
 import type { Deer } from './Deer';
@@ -21,7 +22,7 @@ export class WildForm {
   _switchDeerForm(): void {
     const { deer } = this;
     const { lifeState, deerForm } = deer;
-    if (lifeState === ELifeState.bs || deer.limp || deer.isDriving || deer.isDie()) return;
+    if (lifeState === ELifeState.bs || deer.openBuwawa || deer.isDriving || deer.isDie()) return;
     if (deerForm === EDeerForm.Crazy && lifeState === ELifeState.att) return;
     MesManager.instance.event3d(EEventScene.attackStateChange, deerForm === EDeerForm.Normal);
     this._setDeerForm(deerForm === EDeerForm.Normal ? EDeerForm.Crazy : EDeerForm.Normal);
@@ -33,7 +34,7 @@ export class WildForm {
     deer.deerForm = form;
     const wild = form === EDeerForm.Crazy;
     for (const thing of deer.nodes.wild) thing.active = wild;
-    deer.displayObject!.get(Walker)!.fallSpeed = wild ? Const.deerCrazyDownSpeed : Const.deerDownSpeed;
+    deer.moveScript.setDownSpeed(wild ? Const.deerCrazyDownSpeed : Const.deerDownSpeed);
     const jumps = deer.lifeState === ELifeState.jump;
     if (wild) {
       deer.setMotion(jumps ? ELifeState.jump : ELifeState.bs, true);
@@ -57,6 +58,14 @@ export class WildForm {
     moveScript.characterMove(displayObject!.forward, Const.deerCrazyMoveSpeed);
     const ticks = Const.switchCrazyDeerDis / Const.deerCrazyMoveSpeed;
     timer.afterFrames(ticks, moveScript, moveScript.characterStop);
+  }
+
+  /** Called every tick. The gallop is heard while its clips play, but not behind the pause and end screens. */
+  soundGallop(): void {
+    const { aniName } = this.deer;
+    const gallops = aniName === EDeerAniName.bsRun || aniName === EDeerAniName.bs;
+    if (gallops && !GlobalUnit.gameOverOrPause) this.PlayBsRun();
+    else this.StopBsRun();
   }
 
   PlayBsRun(): void {

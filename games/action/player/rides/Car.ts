@@ -19,6 +19,7 @@ import { Game3d } from '../../world/scene/Game3d';
 import { GlobalUnit } from '../../world/scene/GlobalUnit';
 import { AudioManager } from '../../world/sound/AudioManager';
 import type { Seat } from '../deer/DeerRiding';
+import { knockOverClutter } from './bumps';
 import { CarMove } from './CarMove';
 import { Chassis } from './Chassis';
 import { Controls } from './Controls';
@@ -38,6 +39,7 @@ const UP = new Vector3(0, 1, 0);
 export class Car extends LifeSprite implements ICar, Seat {
   readonly kind: Ride = 'car';
   readonly hasStirrups: boolean = false;
+  readonly reachesPickUps: boolean = false;
   override feelsAs: TargetName = 'car';
   carConfig!: CarRow;
   __avoid?: number;
@@ -88,8 +90,17 @@ export class Car extends LifeSprite implements ICar, Seat {
     return this.displayObject?.child('ride') ?? this.displayObject;
   }
 
+  isMotuoche(): boolean {
+    return this.carConfig.carPrefabName === MOTORBIKE;
+  }
+
   get hidesRider(): boolean {
-    return this.carConfig.carPrefabName !== MOTORBIKE;
+    return !this.isMotuoche();
+  }
+
+  /** False once it is destroyed: its node, which would carry the deer, is about to go. */
+  get takesRider(): boolean {
+    return !this.isDie();
   }
 
   forward(on: boolean): void {
@@ -107,16 +118,24 @@ export class Car extends LifeSprite implements ICar, Seat {
 
   drive(on: boolean): void {
     this.faction = on ? EFaction.friendly : EFaction.enemy;
-    this.left_ = !on;
-    timer.clear(this, this.settle);
+    this.left_ = false;
+    timer.clear(this, this.SetMoveFalseOnCollision);
     if (this.exhaust) this.exhaust.active = on;
     if (this.head) this.head.active = on && this.hidesRider;
     this.move?.drive(on);
-    if (!on) GlobalUnit.carEularY = undefined;
+    if (on) this.move?.setCanMove(true);
+    else this.OnGetOffCar();
   }
 
-  private settle(): void {
-    this.move?.settle();
+  /** It rolls on until it has touched something. */
+  OnGetOffCar(): void {
+    this.left_ = true;
+    GlobalUnit.carEularY = undefined;
+  }
+
+  /** Stands where it has come to, unless the deer drives it. */
+  SetMoveFalseOnCollision(): void {
+    if (!this.move?.driving) this.move?.setCanMove(false);
   }
 
   // ---- Touched
@@ -128,25 +147,26 @@ export class Car extends LifeSprite implements ICar, Seat {
 
   override onCollisionEnter(_trigger: ColliderTrigger, { collider }: Contact): void {
     if (this.faction === EFaction.friendly) {
-      this.ram(collider);
+      this.bump(collider);
       return;
     }
     const { deer } = Game3d.instance;
-    if (collider.group === LayerDefine.Deer && deer && !deer.isDriving) {
+    if (collider.group === LayerDefine.Deer && deer && !deer.isDriving && !GlobalUnit.gameOver) {
       if (deer.deerForm === EDeerForm.Crazy) this.move?.knock(deer.displayObject!.forward);
       else if (this.move?.autoDrive) deer.flyed(this.pos());
     }
     if (!this.left_) return;
     this.left_ = false;
-    timer.once(SETTLE_MS, this, this.settle);
+    timer.once(SETTLE_MS, this, this.SetMoveFalseOnCollision);
   }
 
-  private ram(collider: Collider): void {
+  /** A driven car damages nothing: other cars are pushed aside, and clutter gives way. */
+  private bump(collider: Collider): void {
     const other = entityOf(collider);
     const { move } = this;
     if (!move || !other || other === this) return;
     if (other instanceof Car) other.move?.knock(this.pastMe(other), move.pace);
-    if (move.rams.hit(other, this.pos(), move.pace)) move.breakThrough();
+    else if (knockOverClutter(other, this.pos(), move.pace)) move.breakThrough();
   }
 
   /** Ahead and to its side of the road: whoever is thrown straight ahead comes down on the roof, and stays there. */

@@ -132,7 +132,7 @@ export class CarManager {
   private _carDrive(on: boolean): void {
     if (on) {
       const car = this.canDriveCar;
-      if (!car || !this.deer) return;
+      if (!car?.takesRider || !this.deer) return;
       this.driveCar = car;
       car.drive(true);
       void this.deer.drive(car);
@@ -153,7 +153,7 @@ export class CarManager {
     const { deer } = this;
     if (on) {
       const horse = this.canHorse;
-      if (!horse || !deer) return;
+      if (!horse?.takesRider || !deer) return;
       this.horse = horse;
       horse.riding(deer);
       this.camera?.horseView(); // one wants to see the leap
@@ -172,7 +172,7 @@ export class CarManager {
     console.log('驾驶机甲', on);
     if (on) {
       const mecha = this.canMecha;
-      if (!mecha || !deer) return;
+      if (!mecha?.takesRider || !deer) return;
       this.mecha = mecha;
       mecha.riding(deer);
       this.camera?.mechaView();
@@ -189,7 +189,7 @@ export class CarManager {
   private _cattleMount(on: boolean): void {
     const { deer } = this;
     if (on) {
-      if (!this.canCattle || !deer) return;
+      if (!this.canCattle?.takesRider || !deer) return;
       this.cattle = this.canCattle;
       deer.driveFlyCattile(this.cattle);
     } else {

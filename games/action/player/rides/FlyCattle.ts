@@ -48,13 +48,13 @@ export class FlyCattle extends Mount {
   }
 
   /** Beaten, and not yet where it goes. */
-  get takesRider(): boolean {
+  override get takesRider(): boolean {
     return this.isDead && this.wings !== null;
   }
 
-  startMove(): void {
+  takeOff(): void {
     if (!this.wings) return;
-    this.wings.flies = true;
+    this.wings.startMove = true;
     AudioManager.instance.playSound(ESoundName.cow);
     this.ani.play(ELifeState.run);
   }

@@ -14,7 +14,8 @@ const TURN_SHARE = 0.02;
 /** Carries the deer along the cow's route, once. */
 export class FlyCattleMoveScript extends Script<Node3> {
   cattle!: FlyCattle;
-  flies = false;
+  /** It is flying. */
+  startMove = false;
   private routes: Vector3[] = [];
   private reached = 0;
 
@@ -24,7 +25,7 @@ export class FlyCattleMoveScript extends Script<Node3> {
   }
 
   override onUpdate(): void {
-    if (!this.flies || GlobalUnit.gameOverOrPause) return;
+    if (!this.startMove || GlobalUnit.gameOverOrPause) return;
     const target = this.routes[this.reached + 1];
     if (!target) {
       this.arrive();
@@ -58,7 +59,7 @@ export class FlyCattleMoveScript extends Script<Node3> {
 
   /** Sets down its own rider, nobody else. */
   private arrive(): void {
-    this.flies = false;
+    this.startMove = false;
     if (this.carries) CarManager.instance.leaveCattle();
     const { cattle } = this;
     cattle.landed();

@@ -44,19 +44,17 @@ export class Horse extends Mount {
 
   riding(deer: Deer): void {
     AudioManager.instance.playSound(ESoundName.horseRide);
-    this.legs.mount();
+    this.legs.setMoveType();
     this.faction = EFaction.friendly;
     this.deerMaster = deer;
   }
 
   disRiding(): void {
-    this.legs.dismount();
-    this.setMotion(ELifeState.idle);
+    this.legs.downHorse();
     AudioManager.instance.playSound(ESoundName.horseStop);
     this.faction = EFaction.enemy;
     this.deerMaster = null;
     GlobalUnit.carEularY = undefined;
-    this.shadow.active = true;
   }
 
   override onCollisionStay(_trigger: ColliderTrigger, { collider }: Contact): void {

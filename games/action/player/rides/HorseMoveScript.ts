@@ -7,6 +7,13 @@ import { LeggedMove } from './LeggedMove';
 const BEND_ANGLE = 30;
 
 export class HorseMoveScript extends LeggedMove<Horse> {
+  /** The rider gets off. */
+  downHorse(): void {
+    this.release();
+    this.ride.setMotion(ELifeState.idle);
+    this.ride.shadow.active = true;
+  }
+
   protected move(walker: Walker, step: Vector3): void {
     walker.walk.copy(step);
     this.ride.setMotion(this.motion(step.lengthSq() > 0));

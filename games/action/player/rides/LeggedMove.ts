@@ -3,6 +3,7 @@ import { Const } from '../../world/data/Const';
 import { LayerDefine } from '../../world/data/LayerDefine';
 import { entityOf, setEntity } from '../../world/entity/owners';
 import { GlobalUnit } from '../../world/scene/GlobalUnit';
+import { FallRescue } from '../physics/FallRescue';
 import type { Car } from './Car';
 
 /** Steps shorter than this (metres) aren't taken. */
@@ -26,7 +27,12 @@ export abstract class LeggedMove<T extends Car = Car> extends Script<Node3> {
   private ridden = false;
   /** Where it was a tick ago. */
   private readonly before = new Vector3();
+  private rescue!: FallRescue;
   private standing: ColliderData | null = null;
+
+  override onAwake(): void {
+    this.rescue = new FallRescue(this.owner);
+  }
 
   get openMove(): boolean {
     return this.ridden;
@@ -36,7 +42,8 @@ export abstract class LeggedMove<T extends Car = Car> extends Script<Node3> {
     return this.owner.get(Walker)?.grounded ?? true;
   }
 
-  mount(): void {
+  /** A rider gets on: from now on it walks. */
+  setMoveType(): void {
     const { owner } = this;
     this.ridden = true;
     if (this.standing) return; // it hasn't even landed since the last time
@@ -45,8 +52,8 @@ export abstract class LeggedMove<T extends Car = Car> extends Script<Node3> {
     owner.addComponent({ type: 'walker', step: 0.4 });
   }
 
-  /** Falls to the ground by itself, and stands there. */
-  dismount(): void {
+  /** Without its rider it falls to the ground by itself, and stands there. */
+  protected release(): void {
     this.ridden = false;
     this.speed = 0;
     this.ride.controls.letGo();
@@ -69,17 +76,21 @@ export abstract class LeggedMove<T extends Car = Car> extends Script<Node3> {
   override onUpdate(): void {
     const walker = this.owner.get(Walker);
     if (!walker) return;
+    this.rescue.update(walker.grounded);
     if (GlobalUnit.gameOverOrPause) {
-      walker.walk.set(0, 0, 0);
-      return;
-    }
-    if (this.ridden) {
+      this.halt(walker);
+    } else if (this.ridden) {
       this.steer();
       this.move(walker, this.step());
       GlobalUnit.carEularY = this.owner.worldEuler.y;
     } else if (walker.grounded) {
       this.stand();
     }
+  }
+
+  /** Called every tick behind the pause and end screens. */
+  protected halt(walker: Walker): void {
+    walker.walk.set(0, 0, 0);
   }
 
   protected steer(): void {

@@ -28,6 +28,7 @@ const PLACES = { mecha: [-193.4, -1.02, 218.1], deer: [-191, -0.966, 215.8] } as
 /** A bathtub on legs with two guns. */
 export class Mecha extends Mount {
   override readonly kind: Ride = 'mecha';
+  override readonly reachesPickUps = true;
   particalSys!: Node3;
   crossUi!: CrossUIScript;
   deerMaster: Deer | null = null;
@@ -87,13 +88,13 @@ export class Mecha extends Mount {
     this._collisionGroup = LayerDefine.Plane;
     this.faction = EFaction.friendly;
     AudioManager.instance.playSound(ESoundName.openMecha);
-    this.legs.mount();
+    this.legs.setMoveType();
     this.deerMaster = deer;
   }
 
   disRiding(): void {
     this.mechaStopAtt();
-    this.legs.dismount();
+    this.legs.downMecha();
     this.setMotion(ELifeState.idle);
     if (!this.deerMaster?.isDie()) AudioManager.instance.playSound(ESoundName.stopMecha);
     this._collisionGroup = LayerDefine.Car;

@@ -1,4 +1,4 @@
-import { timer, type Vector3, type Walker } from '#engine';
+import { timer, type Vector3, Walker } from '#engine';
 import { ELifeState } from '../../world/data/enums';
 import { GlobalUnit } from '../../world/scene/GlobalUnit';
 import { AudioManager } from '../../world/sound/AudioManager';
@@ -9,6 +9,8 @@ import type { Mecha } from './Mecha';
 /** Metres a second. */
 const CLIMB_SPEED = 6;
 const FALL_SPEED = 30;
+/** It climbs no higher than this; the walls around the map are higher. */
+const CEILING = 60;
 /** Degrees that it nods in the air. */
 const PITCH = 30;
 
@@ -40,7 +42,8 @@ export class MechaMoveScript extends LeggedMove<Mecha> {
     const moves = step.lengthSq() > 0 || this.ride.controls.angle !== 0;
     walker.walk.copy(step);
     walker.fallSpeed = this.flight ? 0 : FALL_SPEED;
-    if (this.flight) walker.walk.y = (CLIMB_SPEED * timer.delta) / 1000;
+    if (this.flight)
+      walker.walk.y = Math.min((CLIMB_SPEED * timer.delta) / 1000, CEILING - this.owner.worldPosition.y);
     this.nod(airborne);
     this.ride.setMotion(airborne ? ELifeState.flight : moves ? ELifeState.walk : ELifeState.idle);
     this.ride.particalSys.active = this.flight;
@@ -48,10 +51,18 @@ export class MechaMoveScript extends LeggedMove<Mecha> {
     this.sound(!airborne && moves, airborne);
   }
 
-  override dismount(): void {
-    super.dismount();
+  protected override halt(walker: Walker): void {
+    super.halt(walker);
+    this.sound(false, false);
+  }
+
+  /** The pilot gets out, also in flight. */
+  downMecha(): void {
+    this.release();
     this.flight = false;
-    this.owner.euler.x = 0;
+    const walker = this.owner.get(Walker);
+    if (walker) walker.fallSpeed = FALL_SPEED;
+    this.owner.euler.x = this.pitch = 0;
     this.ride.particalSys.active = false;
     this.sound(false, false);
   }

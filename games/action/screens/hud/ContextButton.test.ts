@@ -22,6 +22,8 @@ let sent: string[];
 
 beforeAll(() => {
   for (const event of Object.values(EEventUI)) bus.onUI(event, game, () => void sent.push(event));
+  for (const event of [EEventUI.CarDrive, EEventUI.MountDrive, EEventUI.MechaDirve, EEventUI.FlyCattleDirve])
+    bus.onUI(event, bus, () => void Object.assign(game.deer!, { isDriving: true }));
 });
 beforeEach(() => {
   vi.spyOn(console, 'log').mockImplementation(() => undefined);
@@ -93,6 +95,17 @@ test('a cow that has arrived gives the controls back and is offered no more', ()
   seconds(2);
   tell(EEventScene.CattleArrive);
   expect([state(), ui.m_type.name]).toEqual(['hidden', 'foot']);
+});
+
+test('a ride that ends during a cinematic is followed by the controls for walking', () => {
+  tell(EEventScene.CanFlyCattle);
+  press();
+  release();
+  ui.m_type.name = 'cinematic';
+  tell(EEventScene.CattleArrive);
+  expect(ui.m_type.name).toBe('cinematic');
+  tell(EEventScene.endViewPolice);
+  expect(ui.m_type.name).toBe('foot');
 });
 
 test('held for two seconds it drops the weapon; the tap that ends the hold picks nothing up', () => {

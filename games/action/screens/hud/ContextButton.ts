@@ -20,8 +20,6 @@ interface Ride {
   readonly off: EEventUI;
   /** Getting on and off takes a moment, in which the button stays quiet. */
   readonly slow: boolean;
-  /** The neck button lifts it off the ground. */
-  readonly flies: boolean;
 }
 const RIDES: Record<'car' | 'horse' | 'mecha' | 'cattle', Ride> = {
   car: {
@@ -31,7 +29,6 @@ const RIDES: Record<'car' | 'horse' | 'mecha' | 'cattle', Ride> = {
     on: EEventUI.CarDrive,
     off: EEventUI.CarOffDrive,
     slow: false,
-    flies: false,
   },
   horse: {
     offer: EDropOCar.canHorse,
@@ -40,7 +37,6 @@ const RIDES: Record<'car' | 'horse' | 'mecha' | 'cattle', Ride> = {
     on: EEventUI.MountDrive,
     off: EEventUI.MountOffDrive,
     slow: true,
-    flies: false,
   },
   mecha: {
     offer: EDropOCar.canMecha,
@@ -49,7 +45,6 @@ const RIDES: Record<'car' | 'horse' | 'mecha' | 'cattle', Ride> = {
     on: EEventUI.MechaDirve,
     off: EEventUI.MechaOffDirve,
     slow: true,
-    flies: true,
   },
   cattle: {
     offer: EDropOCar.CanFlyCattle,
@@ -58,7 +53,6 @@ const RIDES: Record<'car' | 'horse' | 'mecha' | 'cattle', Ride> = {
     on: EEventUI.FlyCattleDirve,
     off: EEventUI.FlyCattleOffDirve,
     slow: true,
-    flies: true,
   },
 };
 type Kind = keyof typeof RIDES;
@@ -92,6 +86,8 @@ export class ContextButton extends HudPart {
     this.hear(EEventScene.CanFlyCattle, () => this.offer('cattle'));
     this.hear(EEventScene.NoCanFlyCattle, () => this.withdraw('cattle'));
     this.hear(EEventScene.CattleArrive, this.arrive);
+    this.hear(EEventUI.OffDrive, this.standOnFoot);
+    this.hear(EEventScene.endViewPolice, this.endCinematic);
     this.ui.m_dropWeapon.visible = false;
   }
 
@@ -110,6 +106,13 @@ export class ContextButton extends HudPart {
     return this.button.m_type.index;
   }
 
+  private get ridden(): Kind | undefined {
+    return KINDS.find((kind) => this.rides(kind));
+  }
+  private get mode(): EHudMode {
+    return this.ridden ? RIDES[this.ridden].mode : EHudMode.foot;
+  }
+
   private show(state: EDropOCar): void {
     const { button } = this;
     const isNews = !button.visible || button.m_type.index !== state;
@@ -121,8 +124,8 @@ export class ContextButton extends HudPart {
     tween(button as Node, { scaleX: 1, scaleY: 1 }, 220, { ease: Ease.backOut });
   }
 
-  private rides(...kinds: Kind[]): boolean {
-    return kinds.some((kind) => this.state === RIDES[kind].riding);
+  private rides(kind: Kind): boolean {
+    return this.state === RIDES[kind].riding;
   }
 
   // ---- What the world offers
@@ -155,7 +158,7 @@ export class ContextButton extends HudPart {
 
   private findWeapon(): void {
     this.weaponNear = true;
-    if (this.rides('car', 'horse')) return;
+    if (this.ridden) return;
     this.ui.m_dropWeapon.visible = false;
     if (this.rideOffered) this.button.visible = true;
     else this.show(EDropOCar.canDrop);
@@ -163,7 +166,7 @@ export class ContextButton extends HudPart {
 
   private loseWeapon(): void {
     this.weaponNear = false;
-    if (this.rides('car', 'horse')) return;
+    if (this.ridden) return;
     if (Game3d.instance.deerWeaponNum > 0) {
       this.show(EDropOCar.turnOff);
       this.ui.m_dropWeapon.visible = true;
@@ -173,12 +176,12 @@ export class ContextButton extends HudPart {
 
   private changeWeapons(): void {
     const armed = Game3d.instance.deerWeaponNum > 0;
-    this.ui.m_dropWeapon.visible = armed && !this.rides(...KINDS);
+    this.ui.m_dropWeapon.visible = armed && !this.ridden;
     if (armed) {
       this.button.visible = true;
       // A sword comes straight into the hand: nothing is left to pick up.
       if (this.state === EDropOCar.canDrop && !this.weaponNear) this.loseWeapon();
-    } else if (!Game3d.instance.deer?.isDriving || !this.rides(...KINDS)) this.button.visible = false;
+    } else if (!Game3d.instance.deer?.isDriving || !this.ridden) this.button.visible = false;
     // The wild form strikes with its hooves, whatever it wears.
     const shoots = armed && Game3d.instance.deer?.deerForm !== EDeerForm.Crazy;
     if (!this.rides('mecha')) this.ui.m_att.m_type.name = shoots ? 'weapon' : 'hoof';
@@ -194,41 +197,48 @@ export class ContextButton extends HudPart {
     }
     const ride = KINDS.find((kind) => this.state === RIDES[kind].offer);
     if (ride) this.board(ride);
-    const ridden = KINDS.find((kind) => this.state === RIDES[kind].riding);
-    if (ridden && !ride) this.leave(ridden);
+    else if (this.ridden) this.leave(this.ridden);
   }
 
   private board(kind: Kind): void {
-    const { riding, mode, on, slow, flies } = RIDES[kind];
+    const { riding, on, slow } = RIDES[kind];
+    MesManager.instance.eventUI(on);
+    if (!Game3d.instance.deer?.isDriving) return; // the ride was destroyed a moment ago
     this.offered.delete(kind);
-    this.ui.m_type.index = mode;
     this.ui.m_dropWeapon.visible = false;
     this.show(riding);
-    if (flies) this.ui.m_longNeck.m_c1.name = 'flight';
-    if (kind === 'mecha') this.ui.m_att.m_type.name = 'guns';
-    MesManager.instance.eventUI(on);
+    this.showControls();
     if (slow) this.rest(BOARDING_MS);
   }
 
   private leave(kind: Kind): void {
     const { off, slow } = RIDES[kind];
-    this.ui.m_type.index = EHudMode.foot;
-    this.standBeside(kind);
+    this.standOnFoot();
     MesManager.instance.eventUI(off);
     if (slow) this.rest(LEAVING_MS);
   }
 
-  /** On its own feet again; the ride stays on offer until the world says otherwise. */
-  private standBeside(kind: Kind): void {
-    const { offer, slow, flies } = RIDES[kind];
-    if (slow) this.offered.add(kind);
-    this.button.m_type.index = offer;
-    if (flies) {
-      this.ui.m_longNeck.m_c1.name = 'neck';
-      this.ui.m_att.m_type.name = Game3d.instance.deerWeaponNum > 0 ? 'weapon' : 'hoof';
-    }
-    this.offered.delete('car');
+  /** However the ride has ended. The world offers it again while it is in reach. */
+  private standOnFoot(): void {
+    const { ridden } = this;
+    if (!ridden) return;
+    this.button.m_type.index = RIDES[ridden].offer;
+    this.showControls();
     this.fallBack();
+  }
+
+  /** The controls of what the deer rides, or those for walking. A cinematic keeps the screen until it ends. */
+  private showControls(): void {
+    const { ui, ridden } = this;
+    if (ui.m_type.index !== EHudMode.cinematic) ui.m_type.index = this.mode;
+    ui.m_longNeck.m_c1.name = ridden === 'mecha' ? 'flight' : 'neck';
+    if (ridden === 'mecha') ui.m_att.m_type.name = 'guns';
+    else ui.m_att.m_type.name = Game3d.instance.deerWeaponNum > 0 ? 'weapon' : 'hoof';
+  }
+
+  /** The ride may have ended meanwhile. */
+  private endCinematic(): void {
+    this.ui.m_type.index = this.mode;
   }
 
   /** The cow has reached the end of its way, has set down its rider and flies no more. */

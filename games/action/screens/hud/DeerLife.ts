@@ -1,10 +1,6 @@
 import type { UI_GameUI } from '../../framework/bindings/mainViews';
-import { ETaskReward } from '../../world/data/enums';
-import { GameData } from '../../world/data/GameData';
-import { DeerConfig } from '../../world/data/tables';
 import type { LifeSprite } from '../../world/entity/LifeSprite';
 import { EEventScene } from '../../world/events/EEventScene';
-import { TaskManager } from '../../world/rules/TaskManager';
 import { Game3d } from '../../world/scene/Game3d';
 import { HudPart } from './HudPart';
 import { changeHealth, setHealth } from './health';
@@ -13,7 +9,6 @@ import { changeHealth, setHealth } from './health';
 export class DeerLife extends HudPart {
   constructor(ui: UI_GameUI) {
     super(ui);
-    this.refill();
     this.hear(EEventScene.HpChange, this.change);
     this.hear(EEventScene.ClearHPBar, this.change);
     this.hear(EEventScene.DeerAttacked, () => ui.m_attacked.play());
@@ -21,17 +16,15 @@ export class DeerLife extends HudPart {
     this.hear(EEventScene.TaskFail, this.fall);
   }
 
-  refill(): void {
-    const { hp } = DeerConfig.data[GameData.instance.choseDeerId]!;
-    const max = hp * (1 + TaskManager.instance.lent(ETaskReward.health) / 100);
-    setHealth(this.ui.m_deerBlood, max, max);
+  /** The health itself comes from the deer, which reports it when it is set up and when it is revived. */
+  showAlive(): void {
     this.ui.m_deerBlood.m_stat.name = 'live';
-    this.showMood(max);
   }
 
   private change(life: LifeSprite): void {
     if (life !== Game3d.instance.deer) return;
-    changeHealth(this.ui.m_deerBlood, life.hp);
+    if (life.hp === life.hpLimit) setHealth(this.ui.m_deerBlood, life.hpLimit, life.hp);
+    else changeHealth(this.ui.m_deerBlood, life.hp);
     this.showMood(life.hp);
   }
 

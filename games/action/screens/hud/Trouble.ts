@@ -17,9 +17,6 @@ const BOSSES = [EMonsterType.dogBoss, EMonsterType.Panda];
 
 /** Who is after the deer: the wanted level, the police on their way, the boss. */
 export class Trouble extends HudPart {
-  /** What the player did before the world had something to show. */
-  private modeBefore = EHudMode.foot;
-
   constructor(ui: UI_GameUI) {
     super(ui);
     ui.m_bossBar.visible = false;
@@ -60,8 +57,6 @@ export class Trouble extends HudPart {
     const { m_type: mode, m_policeView: view } = this.ui;
     MesManager.instance.eventUI(EEventUI.MechaDisAtt);
     if (!TaskManager.instance.taskVo) MesManager.instance.eventUI(EEventUI.DeerDisAtt);
-    // Two stations may show theirs at once.
-    if (mode.index !== EHudMode.cinematic) this.modeBefore = mode.index;
     mode.index = EHudMode.cinematic;
     view.m_policeType.name = 'none';
     AudioManager.instance.playSound(ESoundName.police);
@@ -71,8 +66,8 @@ export class Trouble extends HudPart {
     this.ui.m_policeView.m_policeType.index = kind;
   }
 
+  /** `ContextButton` brings the controls back. */
   private endShow(): void {
-    this.ui.m_type.index = this.modeBefore;
     this.ui.m_policeView.m_policeType.name = 'none';
     AudioManager.instance.stopSound(ESoundName.police);
   }

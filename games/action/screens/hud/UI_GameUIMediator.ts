@@ -45,7 +45,7 @@ export class UI_GameUIMediator extends BaseUIMediator<UI_GameUI> {
 
   /** The player has earned another try. */
   deerRevive(): void {
-    this.life?.refill();
+    this.life?.showAlive();
     this.end?.goOn();
   }
 

@@ -39,7 +39,7 @@ export interface IDeer extends LifeSprite {
   /** In or on anything. */
   readonly isDriving: boolean;
   /** Flung, and lying about until the player gets it up. */
-  readonly limp: boolean;
+  readonly openBuwawa: boolean;
   /** The clip it plays. */
   readonly aniName: string;
   /** What it wears, in the order it came. */
@@ -82,7 +82,11 @@ export interface IBuild extends LifeSprite {
   /** Police walk around it. */
   readonly isBlock: boolean;
   __avoid?: number;
+  /** A lamp, a bench, a bush: too slight to stop a car. */
+  readonly isClutter: boolean;
   setBuildConfig(row: BuildRow): void;
+  /** Falls to pieces, without counting for anything. */
+  collapse(): void;
   /** Where somebody gets onto the way around it. */
   GetNearestWapPointFromBound(position: Vector3, deerPosition: Vector3): WayPoint;
   /** One point further on it, towards the deer. */

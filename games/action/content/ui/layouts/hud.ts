@@ -180,10 +180,10 @@ const GameUI = design(
     looks: {
       type: [
         seenOn('info', 'foot', 'drive', 'mecha', 'cattle'),
-        seenOn('center', 'foot', 'mecha', 'cattle'),
-        seenOn('onFoot', 'foot', 'cattle'),
+        seenOn('center', 'foot', 'mecha'),
+        seenOn('onFoot', 'foot'),
         seenOn('inMecha', 'mecha'),
-        seenOn('hands', 'foot', 'mecha', 'cattle'),
+        seenOn('hands', 'foot', 'mecha'),
         seenOn('normal', 'foot'),
         seenOn('car', 'drive'),
         seenOn('choices', 'foot', 'drive', 'mecha', 'cattle'),
