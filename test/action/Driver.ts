@@ -1,5 +1,7 @@
 import { Vector3 } from '#engine';
+import type { Car } from '../../games/action/player/rides/Car';
 import { CarManager } from '../../games/action/player/rides/CarManager';
+import { Game3d } from '../../games/action/world/scene/Game3d';
 import { handles } from '../play/handles';
 import type { Player } from './Player';
 
@@ -15,10 +17,22 @@ const TURNS = 12;
 const UP = new Vector3(0, 1, 0);
 /** After this many ticks on one spot something is in its way: it backs out for as many. */
 const STUCK = 60;
+/** After `board`, until the deer sits and the button takes taps again. */
+const CLIMB_TICKS = 40;
 
 /** Drives with thumbs on the four buttons. The mecha has a stick instead. */
 export class Driver {
   constructor(private readonly player: Player) {}
+
+  /** Puts the deer beside a ride, and gets on by the button. A winged cow is beaten first. */
+  async getOn(ride: Car): Promise<void> {
+    if (ride.kind === 'cattle') ride.atted(ride.hp);
+    const beside = ride.displayObject!.toWorld(new Vector3(-3, 0.3, 0));
+    Game3d.instance.deer!.displayObject!.worldPosition = beside;
+    await this.player.board(ride);
+    await handles.run(CLIMB_TICKS);
+    if (CarManager.instance.rides !== ride) throw new Error(`The deer didn't get on the ${ride.kind}`);
+  }
 
   /** Along these points; how many of them it reached. */
   async follow(way: readonly Vector3[], ticks: number): Promise<number> {

@@ -80,37 +80,6 @@ it.each([
   expect(reached.does).toBe('idle');
 });
 
-it('falls while driving, gets up again, and drives on', async () => {
-  const told = await game.ask(async (g) => {
-    const deer = g.world.deer!;
-    const car = g.world.cars.find(({ displayObject }) => displayObject?.name === 'CarPink-1')!;
-    const beside = car.displayObject!.toWorld(deer.pos().set(2.6, 0.1, 0));
-    deer.displayObject!.worldPosition = beside;
-    const { cameraControl } = g.GlobalUnit;
-    cameraControl.euler.set(-12, car.displayObject!.worldEuler.y - 90, 0);
-    await g.run(20);
-    const ride = async () => {
-      g.say(g.EEventUI.CarDrive);
-      await g.run(5);
-      return deer.isDriving;
-    };
-    const first = await ride();
-    deer.atted(deer.hp / 2);
-    await g.run(20);
-    const seated = deer.aniName;
-    deer.atted(1e6);
-    await g.run(10);
-    const fallen = [deer.isDriving, deer.lifeState];
-    g.GlobalUnit.gameOver = false;
-    g.say(g.EEventUI.Revive);
-    await g.run(70);
-    deer.displayObject!.worldPosition = beside;
-    await g.run(20);
-    return { first, seated, fallen, hp: deer.hp > 0, again: await ride() };
-  });
-  expect(told).toEqual({ first: true, seated: 'riding', fallen: [false, 'die'], hp: true, again: true });
-});
-
 it('falls while it lies about, in sight, and is on its feet when it gets another try', async () => {
   const lies = await game.ask(async (g) => {
     const deer = g.world.deer!;

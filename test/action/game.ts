@@ -10,10 +10,12 @@ import { UI_GameUIMediator } from '../../games/action/screens/hud/UI_GameUIMedia
 import { UI_MainMediator } from '../../games/action/screens/menus/UI_MainMediator';
 import { GameData } from '../../games/action/world/data/GameData';
 import { LayerDefine } from '../../games/action/world/data/LayerDefine';
+import { EffectManager } from '../../games/action/world/effects/EffectManager';
 import { entityOf } from '../../games/action/world/entity/owners';
 import { EEventScene } from '../../games/action/world/events/EEventScene';
 import { EEventUI } from '../../games/action/world/events/EEventUI';
 import { MesManager } from '../../games/action/world/events/MesManager';
+import { dropItemManager } from '../../games/action/world/pickups/dropItemManager';
 import { RiskManager } from '../../games/action/world/rules/RiskManager';
 import { Game3d } from '../../games/action/world/scene/Game3d';
 import { GlobalUnit } from '../../games/action/world/scene/GlobalUnit';
@@ -51,6 +53,9 @@ const game = {
   EEventUI,
   RiskManager,
   CarManager,
+  AudioManager,
+  EffectManager,
+  dropItemManager,
   nextCorner,
   kit,
 

@@ -1,0 +1,183 @@
+import { expect } from 'vitest';
+import type { ActionPhone } from './ActionPhone';
+import { health, playCases, walksAndJumps } from './cases';
+import { revive } from './wins';
+
+/** Metres a tick at a full run, to the millimetre. */
+const runningSpeed = (game: ActionPhone) =>
+  game.ask(async ({ player, world, run }) => {
+    const deer = world.deer!;
+    player.push(deer.displayObject!.forward);
+    await run(10);
+    const from = deer.pos();
+    await run(10);
+    player.letGo();
+    return Math.round(deer.pos().distanceTo(from) * 100) / 1000;
+  });
+
+/** What the first butt takes from a parked car. */
+const buttDamage = (game: ActionPhone) =>
+  game.ask(async ({ player, world, cars }) => {
+    const car = cars().find(({ displayObject }) => displayObject!.name.endsWith('-lawn'))!;
+    world.deer!.displayObject!.worldPosition = car.displayObject!.toWorld(car.pos().set(-3, 0.3, 0));
+    await player.attack(car, 3, 600, () => car.hp < car.hpLimit);
+    return car.hpLimit - car.hp + car._dff;
+  });
+
+playCases([
+  {
+    name: 'health has the bonuses of task and suit, a revival only that of the suit, and the bar shows it',
+    level: 5,
+    record: { skinHPBuff: 7 },
+    async play(game) {
+      const atFirst = await health(game);
+      await game.ask(({ world }) => world.deer!.atted(6));
+      const hit = await health(game);
+      await game.ask(({ world }) => world.deer!.recoverHp());
+      const healed = await health(game);
+      await game.ask(({ world }) => world.deer!.atted(1e6));
+      await revive(game);
+      return [atFirst, hit, healed, await health(game)];
+    },
+    expected: [
+      [314, 314],
+      [308, 314],
+      [314, 314],
+      [214, 214],
+    ].map((both) => ({ real: both, shown: both })),
+  },
+  {
+    name: 'a revival after a time-out refills the deer, and protects it for a second',
+    level: 3,
+    async play(game) {
+      await game.ask(({ world, tell, EEventScene }) => {
+        world.deer!.atted(190);
+        tell(EEventScene.TaskFail);
+      });
+      await revive(game);
+      await game.ask(({ world }) => world.deer!.atted(50));
+      const safe = await health(game);
+      await game.run(70);
+      const left = await game.ask(({ world }) => world.deer!.atted(50));
+      return { ...safe, left, ...(await walksAndJumps(game)) };
+    },
+    expected: { real: [200, 200], shown: [200, 200], left: 150, walks: true, jumps: true },
+  },
+  { name: 'without bonuses it runs at its own speed', level: 1, play: runningSpeed, expected: 0.08 },
+  {
+    name: 'the speed bonuses of task and suit add up',
+    level: 3,
+    record: { skinSpeedBuff: 30 },
+    play: runningSpeed,
+    expected: 0.12,
+  },
+  {
+    name: 'the hoof bonuses of task and suit add up',
+    level: 2,
+    record: { skinNormalAttBuff: 25 },
+    play: buttDamage,
+    expected: 42,
+  },
+  {
+    name: 'the wild form carries a person, and puts them down when it ends',
+    level: 1,
+    play: (game) =>
+      game.ask(async ({ player, world, run }) => {
+        const deer = world.deer!.displayObject!;
+        const person = world.peoples.find(({ displayObject }) => displayObject!.active)!.displayObject!;
+        deer.worldPosition = person.worldPosition.add({ x: 1.2, y: 0, z: 0 });
+        await run(5);
+        await player.tap('bs');
+        await run(90);
+        const carried = person.parent!.name;
+        await player.tap('bs');
+        await run(30);
+        const isOnGround = Math.abs(person.worldPosition.y - deer.worldPosition.y) < 0.5;
+        return { carried, isFree: person.parent === world.scene!.scene, isOnGround };
+      }),
+    expected: { carried: 'hand', isFree: true, isOnGround: true },
+  },
+  {
+    name: 'flung while it strikes in the wild form, it walks again after a jump in the air',
+    level: 1,
+    async play(game) {
+      await game.ask(async ({ player, world, run }) => {
+        await player.tap('bs');
+        await run(90);
+        player.hold('att');
+        await run(5);
+        world.deer!.flyed(world.deer!.pos().add({ x: 0, y: 0, z: -1 }));
+        player.letGo();
+        await run(20);
+        await player.tap('jump');
+        await run(90);
+      });
+      return walksAndJumps(game);
+    },
+    expected: { walks: true, jumps: true },
+  },
+  {
+    name: 'the shadow stays on the ground in a jump, and is hidden while the deer lies about',
+    level: 1,
+    play: (game) =>
+      game.ask(async ({ player, world, run }) => {
+        const shadow = world.scene!.scene.child('shadow')!;
+        const ground = world.deer!.pos().y;
+        const seen = () => ({ height: shadow.worldPosition.y - ground, size: shadow.scale.x });
+        const standing = seen();
+        await player.tap('jump');
+        await run(28);
+        const jumping = seen();
+        await run(60);
+        world.deer!.flyed(world.deer!.pos().add({ x: 1, y: 0, z: 0 }));
+        await run(5);
+        return [standing, jumping, seen().size];
+      }),
+    expected: [
+      { height: expect.closeTo(0.03), size: 1 },
+      { height: expect.closeTo(0.03), size: expect.closeTo(0.3) },
+      0,
+    ],
+  },
+  {
+    name: 'traffic flings the deer, and the wild form knocks a car off its route',
+    level: 1,
+    play: (game) =>
+      game.ask(async ({ player, world, run }) => {
+        const deer = world.deer!;
+        const [first, second] = world.cars.filter(({ displayObject }) =>
+          displayObject!.name.includes('sport'),
+        );
+        const stepBefore = async (car: typeof first) => {
+          deer.displayObject!.worldPosition = car!.displayObject!.toWorld(deer.pos().set(0, 0.1, 6));
+          await run(90);
+        };
+        await stepBefore(first);
+        const flung = deer.openBuwawa;
+        await player.tap('jump');
+        await run(90);
+        await player.tap('bs');
+        await run(60);
+        await stepBefore(second);
+        await run(300);
+        const place = second!.pos();
+        await run(30);
+        return { flung, wildIsFlung: deer.openBuwawa, carStands: second!.pos().distanceTo(place) < 0.2 };
+      }),
+    expected: { flung: true, wildIsFlung: false, carStands: true },
+  },
+  {
+    name: 'below the world it is put back where it last stood',
+    level: 1,
+    async play(game) {
+      const off = await game.ask(async ({ world, run }) => {
+        const stood = world.deer!.pos();
+        world.deer!.displayObject!.worldPosition = stood.clone().set(260, 5, 0);
+        await run(150);
+        return world.deer!.pos().distanceTo(stood);
+      });
+      return { off, ...(await walksAndJumps(game)) };
+    },
+    expected: { off: expect.closeTo(0, 1), walks: true, jumps: true },
+  },
+]);

@@ -1,0 +1,258 @@
+import { expect } from 'vitest';
+import type { ActionPhone } from './ActionPhone';
+import { type Case, health, playCases, walksAndJumps } from './cases';
+import { revive } from './wins';
+
+const getOn = (game: ActionPhone, prefab: string) =>
+  game.ask(({ driver, rideOf }, prefab) => driver.getOn(rideOf(prefab)), prefab);
+
+/** The HUD's mode, and the pages of the two buttons that rides change. */
+const controls = (game: ActionPhone) =>
+  game.ask(({ hud }) => [hud.m_type.name, hud.m_longNeck.m_c1.name, hud.m_att.m_type.name]);
+const ON_FOOT = ['foot', 'neck', 'hoof'];
+
+/** Takes a button, if the ride has it, and keeps it down. */
+const hold = (game: ActionPhone, button: string, ticks: number) =>
+  game.ask(
+    ({ player, run }, { button, ticks }) => {
+      player.hold(button);
+      return run(ticks);
+    },
+    { button, ticks },
+  );
+
+const deaths = [
+  { where: 'in a car', prefab: 'CarPickup', button: 'forwardBtn' },
+  { where: 'on the horse', prefab: 'Horse', button: 'forwardBtn' },
+  { where: 'on the flying cow', prefab: 'cattle', button: 'touchView' },
+  { where: 'in the flying mecha', prefab: 'Mecha', button: 'longNeck' },
+].map(
+  ({ where, prefab, button }): Case => ({
+    name: `dies ${where}, is revived and plays on`,
+    level: 1,
+    async play(game) {
+      await getOn(game, prefab);
+      await hold(game, button, prefab === 'Mecha' ? 180 : 30);
+      await game.ask(({ world }) => world.deer!.atted(1e6));
+      await game.run(10);
+      await game.ask(({ player }) => player.letGo());
+      await revive(game);
+      await game.run(120);
+      const revived = {
+        controls: await controls(game),
+        ...(await health(game)),
+        ...(await walksAndJumps(game)),
+      };
+      await game.run(90);
+      // The cow has flown on alone.
+      await getOn(game, prefab === 'cattle' ? 'Zebra' : prefab);
+      const rideIsDown = await game.ask(({ player }) => player.place.y < 4);
+      return { ...revived, rideIsDown };
+    },
+    expected: {
+      controls: ON_FOOT,
+      real: [200, 200],
+      shown: [200, 200],
+      walks: true,
+      jumps: true,
+      rideIsDown: true,
+    },
+  }),
+);
+
+const lastMoments = ['Horse', 'Mecha'].map(
+  (prefab): Case => ({
+    name: `a ${prefab} that has just been destroyed takes no rider, and goes`,
+    level: 1,
+    async play(game) {
+      const told = await game.ask(async ({ driver, player, rideOf, run, hud, world }, prefab) => {
+        const ride = rideOf(prefab);
+        await driver.getOn(ride);
+        await player.tap('dropOrCarCom');
+        await run(70);
+        const offered = () => hud.m_dropOrCarCom.visible;
+        await player.aim(() => ride.pos().add({ x: 0, y: 1.2, z: 0 }), offered);
+        player.letGo();
+        const wasOffered = offered();
+        player.hold('dropOrCarCom');
+        await run(3);
+        ride.atted(1e6);
+        player.letGo();
+        await run(40);
+        return { wasOffered, isGone: !ride.displayObject, rides: world.deer!.isDriving };
+      }, prefab);
+      return { ...told, controls: await controls(game), ...(await walksAndJumps(game)) };
+    },
+    expected: { wasOffered: true, isGone: true, rides: false, controls: ON_FOOT, walks: true, jumps: true },
+  }),
+);
+
+playCases([
+  ...deaths,
+  ...lastMoments,
+  {
+    name: 'the mecha stays inside the map at every edge, and under its ceiling',
+    level: 1,
+    async play(game) {
+      await getOn(game, 'Mecha');
+      return game.ask(async ({ player, rideOf, run }) => {
+        const mecha = rideOf('Mecha').displayObject!;
+        const reached = [];
+        player.hold('longNeck');
+        for (const heading of [0, 90, 180, 270]) {
+          mecha.euler.set(0, heading, 0);
+          const ahead = mecha.forward;
+          mecha.worldPosition = ahead.clone().multiplyScalar(205).setY(25);
+          await run(150); // the camera comes round
+          player.push(ahead);
+          await run(heading === 0 ? 1800 : 400);
+          player.release('rockerCom');
+          const place = mecha.worldPosition;
+          reached.push([Math.round(place.dot(ahead)), Math.round(place.y)]);
+        }
+        return reached;
+      });
+    },
+    expected: Array(4).fill([expect.closeTo(224.5, -0.5), 60]),
+  },
+  {
+    name: 'the mecha is silent behind the pause screen',
+    level: 1,
+    async play(game) {
+      await getOn(game, 'Mecha');
+      return game.ask(async ({ player, run, AudioManager }) => {
+        const audio = AudioManager.instance;
+        const playing = new Set<string>();
+        Object.assign(audio, {
+          playSound: (name: string) => void playing.add(name),
+          stopSound: (name: string) => playing.delete(name),
+        });
+        player.hold('longNeck');
+        await run(30);
+        const inFlight = playing.has('flyMecha');
+        await player.tap('pauseBtn');
+        for (const spy of ['playSound', 'stopSound']) Reflect.deleteProperty(audio, spy);
+        return { inFlight, inPause: playing.has('flyMecha') };
+      });
+    },
+    expected: { inFlight: true, inPause: false },
+  },
+  {
+    name: 'the pilot of the mecha is offered a medkit that it walks into',
+    level: 1,
+    async play(game) {
+      await getOn(game, 'Mecha');
+      return game.ask(async (g) => {
+        const mecha = g.rideOf('Mecha');
+        await g.until(() => !!g.dropItemManager.instance?.find(2));
+        const node = mecha.displayObject!;
+        g.dropItemManager.instance!.find(2)!.worldPosition = node.toWorld(mecha.pos().set(0, 1, 5));
+        g.player.push(node.forward);
+        await g.run(90);
+        return { screens: g.screens.length, isPaused: g.GlobalUnit.pause };
+      });
+    },
+    expected: { screens: 2, isPaused: true },
+  },
+  {
+    name: 'a blow on the horse hurts its rider, and its hooves splash in water only',
+    level: 1,
+    async play(game) {
+      await getOn(game, 'Horse');
+      return game.ask(async ({ world, player, rideOf, run, EffectManager }) => {
+        const horse = rideOf('Horse');
+        const left = world.deer!.mountAtted(30);
+        const effects = EffectManager.instance;
+        const splashesAt = async (x: number, y: number, z: number) => {
+          horse.displayObject!.worldPosition = horse.pos().set(x, y, z);
+          horse.displayObject!.euler.set(0, 90, 0);
+          let splashes = false;
+          Object.assign(effects, { PlayEffectById: async (id: number) => (splashes ||= id === 2) });
+          player.hold('forwardBtn');
+          await run(90);
+          player.letGo();
+          Reflect.deleteProperty(effects, 'PlayEffectById');
+          return splashes;
+        };
+        const splashes = [await splashesAt(-60, -0.9, 73), await splashesAt(-25.5, -2.5, -115)];
+        return { left, seated: world.deer!.aniName, isUnhurt: horse.hp === horse.hpLimit, splashes };
+      });
+    },
+    expected: { left: 170, seated: 'riding', isUnhurt: true, splashes: [false, true] },
+  },
+  {
+    name: 'the cow has no controls but the one to get off, and flies on alone',
+    level: 1,
+    async play(game) {
+      await getOn(game, 'cattle');
+      const told = await game.ask(async (g) => {
+        const shown = ['rockerCom', 'longNeck', 'att', 'jump', 'dropOrCarCom'].filter((name) =>
+          g.middleOf(name),
+        );
+        g.listen('CattleArrive');
+        await g.player.tap('dropOrCarCom');
+        await g.until(() => g.heard.length > 0);
+        return { shown, isLeftBehind: g.rideOf('cattle').pos().distanceTo(g.player.place) > 100 };
+      });
+      return { ...told, controls: await controls(game), ...(await walksAndJumps(game)) };
+    },
+    expected: { shown: ['dropOrCarCom'], isLeftBehind: true, controls: ON_FOOT, walks: true, jumps: true },
+  },
+  {
+    name: 'a driven car damages nothing: clutter gives way, people stumble, and nothing is counted',
+    level: 1,
+    async play(game) {
+      await getOn(game, 'CarPickup');
+      return game.ask(async (g) => {
+        const { world, player, run } = g;
+        const car = g.rideOf('CarPickup').displayObject!;
+        const road = car.worldPosition.set(0, -0.9, 75);
+        /** Drives at it from 14 metres away. */
+        const runInto = async (node: typeof car) => {
+          node.worldPosition = road.clone().setZ(road.z - 14);
+          car.worldPosition = road;
+          car.euler.set(0, 180, 0);
+          player.hold('forwardBtn');
+          await run(100);
+          player.letGo();
+        };
+        g.listen('HpChange', 'ClearHPBar', 'TaskChange', 'RiskIntegralChange');
+        const person = world.peoples.find(({ displayObject }) => displayObject!.active)!;
+        await runInto(person.displayObject!);
+        const stumbles = person.lifeState === 'atted';
+        const lamp = world.builds.find(({ displayObject }) => displayObject?.name.startsWith('Lamp'))!;
+        await runInto(lamp.displayObject!);
+        await runInto(g.rideOf('CarVan').displayObject!);
+        return { stumbles, lampIsGone: !lamp.displayObject, heard: g.heard };
+      });
+    },
+    expected: { stumbles: true, lampIsGone: true, heard: [] },
+  },
+  {
+    name: 'cars stand still behind the time-out offer, and go on after the revival',
+    level: 3,
+    async play(game) {
+      await getOn(game, 'CarPickup');
+      await hold(game, 'forwardBtn', 40);
+      /** Which of the driven car and one of the traffic move. */
+      const moving = () =>
+        game.ask(async ({ world, rideOf, run }) => {
+          const traffic = world.cars.find(({ displayObject }) => displayObject!.name.includes('sport'))!;
+          const cars = [rideOf('CarPickup'), traffic];
+          await run(2);
+          const before = cars.map((car) => car.pos());
+          await run(20);
+          return cars.map((car, i) => car.pos().distanceTo(before[i]!) > 0.1);
+        });
+      await game.ask(({ tell, EEventScene, player }) => {
+        tell(EEventScene.TaskFail);
+        player.letGo();
+      });
+      const over = await moving();
+      await revive(game);
+      await hold(game, 'forwardBtn', 10);
+      return { over, revived: await moving(), mode: (await controls(game))[0] };
+    },
+    expected: { over: [false, false], revived: [true, true], mode: 'drive' },
+  },
+]);
