@@ -30,6 +30,8 @@ export interface Build {
   head: Triple;
   neck: [from: number, to: number];
   ear?: Triple;
+  /** The root of the left wing, if it has wings. */
+  wing?: Triple;
   coat: Paint;
   belly?: Paint;
   legs?: Paint;
@@ -48,11 +50,12 @@ export class Beast {
   readonly head: Head;
 
   constructor(readonly build: Build) {
-    const { high, long, stand, head, ear = [0.25, 0.3, 0] } = build;
+    const { high, long, stand, head, wing, ear = [0.25, 0.3, 0] } = build;
     const back = -long / 2;
     const z = { hind: back, fore: long / 2 };
     const left: Skeleton = {
       earL: { at: ear.map((v, i) => v + head[i]) as Triple, in: 'head' },
+      ...(wing && { wingL: { at: wing, in: 'chest' } }),
       ...Object.fromEntries(
         ENDS.flatMap((end) => {
           const knee = end === 'hind' ? -0.05 : 0.03;

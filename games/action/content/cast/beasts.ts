@@ -15,6 +15,7 @@ import {
   type Shape,
   star,
 } from '#content/model';
+import type { Triple } from '#engine/scene/schema';
 import { Beast, type Build } from './Beast';
 import { BLUE, GOLD, policeCap } from './police';
 
@@ -163,24 +164,37 @@ export function zebra(): Beast {
   return one;
 }
 
-/** Of cardboard, tied on with string: too small to mean it. */
+const WING: Triple = [0.34, 1.42, 0.36];
+
+/** Two fans of feathers on a strap, each on a bone of its own so that they can beat. */
 function wings(one: Beast): void {
+  const [x, y, z] = WING;
+  /** One feather of a fan: its length, its angle behind the leading edge, and how far out along that edge it grows. */
+  const feather = (side: number, long: number, sweep: number, out: number, lift: number) =>
+    ball([long / 2, 0.045, 0.15], 10)
+      .at((side * long) / 2, 0, 0)
+      .turn(0, side * sweep, 0)
+      .at(side * out, lift, out * 0.25);
+  for (const [side, bone] of [
+    [1, 'wingL'],
+    [-1, 'wingR'],
+  ] as const) {
+    const fan = [0, 1, 2, 3, 4].flatMap((i) => [
+      feather(side, 1.2 - i * 0.1, -6 + i * 17, 0.62 - i * 0.13, 0).paint(i % 2 ? '#5fb0f5' : '#86ccff'),
+      feather(side, 0.66 - i * 0.04, -6 + i * 17, 0.6 - i * 0.13, 0.05).paint('#f2faff'),
+    ]);
+    const arm = ball([0.5, 0.09, 0.15], 10)
+      .turn(0, -side * 14, 0)
+      .at(side * 0.4, 0.04, 0.12)
+      .paint('#fffaf2');
+    one.body.ride(bone, ...[arm, ...fan].map((shape) => shape.turn(0, 0, side * 24).at(side * x, y, z)));
+  }
   one.body.ride(
     'chest',
-    ...[-1, 1].flatMap((s) =>
-      [0, 1, 2].map((i) =>
-        ball([0.36 - i * 0.06, 0.07, 0.13], 10)
-          .turn(0, s * (20 + i * 16), s * (28 - i * 17))
-          .at(s * (0.66 + i * 0.02), 1.6 - i * 0.1, -0.02 - i * 0.1)
-          .paint('#bfe8ff')
-          .fade('#7fb8f0'),
-      ),
-    ),
-    ring(0.51, 0.03, { steps: 20, facets: 5 }).turn(90, 0, 0).at(0, 1.08, 0).paint('#e8a04a'),
+    ring(0.51, 0.05, { steps: 20, facets: 5 }).turn(90, 0, 0).at(0, 1.08, z).paint('#e8a04a'),
   );
 }
 
-/** With wings it cannot fly, it says on the bell. */
 export function cow(winged = false): Beast {
   const dark = new Color('#6a4a6c');
   const spots: [number, number, number, number][] = [
@@ -199,6 +213,7 @@ export function cow(winged = false): Beast {
     head: [0, 1.62, 0.98],
     neck: [0.34, 0.3],
     ear: [0.36, 0.16, -0.04],
+    ...(winged && { wing: WING }),
     coat: '#fffaf2',
     hoof: '#6a4a5c',
     brush: (p, _n, c) => {

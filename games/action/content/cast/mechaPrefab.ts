@@ -1,5 +1,5 @@
-import { extrude, join, type Part, part, star } from '#content/model';
-import type { ParticleData } from '#engine/scene/schema';
+import { ball, clip, drum, extrude, join, type Material, type Part, part, star } from '#content/model';
+import type { ParticleData, Triple } from '#engine/scene/schema';
 import { inhabitant } from './figures';
 import { mecha } from './mecha';
 import * as moves from './moves/mecha';
@@ -8,7 +8,7 @@ const SIZE = 1.3;
 const JET: Omit<ParticleData, 'type'> = {
   loop: true,
   duration: 1,
-  rate: 40,
+  rate: 30,
   life: [0.2, 0.4],
   speed: [6, 9],
   spread: 10,
@@ -22,6 +22,20 @@ const FLASH = join(
   extrude(star(0.5, 7, 0.45), 0.06, { bevel: 0 }).paint('#ffc93f'),
   extrude(star(0.28, 7, 0.5), 0.1, { bevel: 0 }).paint('#fff8d8'),
 ).glow();
+
+const FLAME: Material = { name: 'flame', unlit: true, fog: 0 };
+
+/** One jet, downwards: a flame that flickers, and sparks that stay behind. */
+function jet(): Part {
+  const tongue = (radius: number, long: number) =>
+    join(ball(radius, 10), drum(radius, long, { top: 0.02, round: 0.01, facets: 10 })).at(0, radius, 0);
+  const flame = part('flame', tongue(0.3, 1.9).paint('#ff6f3a').fade('#fff2a8'), FLAME).shadow(false, false);
+  const flicker = [1, 0.78, 1.12, 0.86, 1].map((long, i): [number, Triple] => [i * 0.05, [1, long, 1]]);
+  return part('jet')
+    .turn(180, 0, 0)
+    .add(flame, part('sparks').at(0, 1.2, 0).particles(JET))
+    .animate([clip('burn', 0.2, { flame: { scale: flicker } }, { loop: true })], { play: 'burn' });
+}
 
 /** A bathtub on two legs. What the game plays on it moves the whole prefab, so the animator sits at the top. */
 export function mechaPrefab(): Part {
@@ -50,7 +64,9 @@ export function mechaPrefab(): Part {
         .at(-1.28 * SIZE, 2.22 * SIZE, 1.15 * SIZE)
         .shadow(false, false)
         .off(),
-      at('jijiayan', 0, 1.9, -0.9).turn(180, 0, 0).particles(JET).off(),
+      part('jijiayan')
+        .add([-1, 1].map((side) => jet().at(side * 0.5 * SIZE, 1.98 * SIZE, -0.86 * SIZE)))
+        .off(),
     )
     .body({ mass: 900, kinematic: true });
 }

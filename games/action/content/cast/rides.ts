@@ -35,8 +35,17 @@ const HORSE_CLIPS = Object.fromEntries(
   Object.entries(moves.horse).map(([name, table]) => [name, heard(table)]),
 );
 
-/** An animal with a saddle: a seat, a stirrup on either side. */
-function mountable(name: string, animal: Beast, size: number, clips: Record<string, Table>): Part {
+/** On the winged cow the deer lies on the rump, legs dangling: head and wings show ahead of it. */
+const COW_SEAT: [number, number] = [0.42, 0.5];
+
+/** An animal with a saddle: a seat, a stirrup on either side. The last argument moves the seat down and back. */
+function mountable(
+  name: string,
+  animal: Beast,
+  size: number,
+  clips: Record<string, Table>,
+  [down, back] = [0, 0.1],
+): Part {
   const { whole, figure } = inhabitant(name, animal, {
     clips,
     size,
@@ -45,7 +54,7 @@ function mountable(name: string, animal: Beast, size: number, clips: Record<stri
   });
   const { high, trunk } = animal.build;
   const seat = high + (trunk[0] + trunk[1]) / 2 + 0.1;
-  figure.find('chest')!.add(part('mount').at(0, seat - high, -0.1));
+  figure.find('chest')!.add(part('mount').at(0, seat - high - down, -back));
   for (const [hoof, node] of Object.entries(HOOF_NODES)) figure.find(hoof)!.add(part(node));
   return whole
     .add(part('leftPedal').at(0.75 * size, 0, -0.1), part('rightPedal').at(-0.75 * size, 0, -0.1))
@@ -83,8 +92,8 @@ export const RIDES: Record<string, () => Part> = {
   Horse_01: () => mountable('Horse_01', carouselHorse(), 1, HORSE_CLIPS),
   /** Flies once it has been beaten. */
   cattle: () =>
-    mountable('cattle', cow(true), 1.15, { ...moves.cow, run: moves.cow.fly }).add(
-      part('yan').at(0, 1.9, 0).particles(SMOKE).off(),
+    mountable('cattle', cow(true), 1.15, { ...moves.cow, run: moves.cowFlight }, COW_SEAT).add(
+      part('yan').at(0, 1.2, -0.9).particles(SMOKE).off(),
     ),
   Cow: () =>
     inhabitant('Cow', cow(), {

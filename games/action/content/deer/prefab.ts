@@ -75,9 +75,11 @@ export function deerPrefab(): Part {
       .turn(90, 0, 0)
       .add(part('swardAttTrail').at(0, 1.7, 0).particles(TRAIL).off()),
   );
-  on(NECK[0], [0, 1, 0.2], part('rootcenter'));
-  on(SKULL, [0, 2.1, 0.56], part('endBone'));
-  on(SKULL, [0, 2.1, 3], part('headTarget'));
+  // For the aim: the neck leans from its top, and its last bone and the head look level and straight ahead.
+  const ahead = (bone: string, far: number, name: string) => model.find(bone)!.add(part(name).at(0, 0, far));
+  ahead(NECK[5], 0, 'rootcenter');
+  ahead(NECK[5], 1, 'endBone');
+  ahead(SKULL, 3, 'headTarget');
 
   model
     .solid([{ kind: 'capsule', radius: 0.35, height: 1, center: [0, 0.52, 0] }], { friction: 0.5 })

@@ -105,7 +105,11 @@ export const MAIN = {
       pages: { stat: ['live', 'fail'], mood: ['well', 'hurt', 'weak'] },
     },
     bossBar: { id: '9boc8x', base: 'bar', children: { now: 'bar' }, pages: { bossName: ['dog', 'panda'] } },
-    policeView: { id: 'mofviq', pages: { policeType: ['none', 'sheep', 'bear', 'rabbit'] } },
+    policeView: {
+      id: 'mofviq',
+      children: { edges: 'image' },
+      pages: { policeType: ['none', 'sheep', 'bear', 'rabbit'] },
+    },
     cross1: { id: 'klawao', children: { cross1: 'node', fill: 'image' }, pages: { type: ['free', 'aimed'] } },
     winCom: { id: 'ecqo2r', timelines: ['t0'] },
     bloodBar: {

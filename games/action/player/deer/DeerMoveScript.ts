@@ -4,8 +4,8 @@ import { Utils } from '../../framework/utils/Utils';
 import { ZNUtils } from '../../framework/utils/ZNUtils';
 import { Const } from '../../world/data/Const';
 import { EDeerForm, EDeerTurnDire, ELifeState, ETaskReward } from '../../world/data/enums';
-import { ItemManager } from '../../world/data/ItemManager';
 import { GameData } from '../../world/data/GameData';
+import { ItemManager } from '../../world/data/ItemManager';
 import { LayerDefine } from '../../world/data/LayerDefine';
 import type { IRocker } from '../../world/entity/roles';
 import { TaskManager } from '../../world/rules/TaskManager';
@@ -258,7 +258,7 @@ export class DeerMoveScript extends Script<Node3> {
     if (angle < 3) return;
     const axis = owner.forward.cross(dire).normalize();
     const aim = owner.forward.applyAxisAngle(axis, Utils.deg2rad(Math.min(angle, 90))).setLength(10);
-    deer.NeckIK.turnNeckSub(aim.add(owner.worldPosition).setY(deer.NeckIK.head.worldPosition.y));
+    deer.NeckIK.turnNeckSub(aim.add(owner.worldPosition).setY(deer.NeckIK.headBone.target.worldPosition.y));
   }
 
   private checkGrounded(): void {

@@ -19,6 +19,8 @@ export abstract class DragChain extends BaseSimulate {
   /** Its root: drawn to the body until the end is far enough out. */
   readonly pinPoint: PointMass;
   readonly dragPoint: PointMass;
+  /** The bones of its points, without the root. */
+  protected readonly bones: Node3[] = [];
   /** What the end has hold of, or flies to. */
   protected readonly _target = new Vector3();
   /** Where the end flies along. */
@@ -29,18 +31,40 @@ export abstract class DragChain extends BaseSimulate {
   protected constructor(
     protected readonly model: Node3,
     /** From the body outwards. */
-    protected readonly bones: readonly Node3[],
+    boneNames: readonly string[],
   ) {
     super();
     this.pinPoint = new PointMass(model.worldPosition, 1, 'center');
     this.pinPoint.pinNode = model;
-    const points = bones.map((bone) => this.CreatePointMass(bone.worldPosition, 1, bone.name));
+    const points = boneNames.map((name) => {
+      const point = this.CreatePointMassByNode(name);
+      if (!point) throw new Error(`${model.name} has no bone "${name}"`);
+      return point;
+    });
     this.dragPoint = points.at(-1)!;
     this.dragPoint.pinPos = this.pin;
     this.ConnectNode(points[0]!, this.pinPoint, 1, ROOT_SHORTENING);
     for (let i = points.length - 1; i > 0; i--) this.ConnectNode(points[i]!, points[i - 1]!, 1, SHORTENING);
     this.pointMasses.unshift(this.pinPoint);
     this.unregister();
+  }
+
+  /** Makes a point at the model's bone of that name; null when there is no such bone. */
+  CreatePointMassByNode(name: string): PointMass | null {
+    const bone = this.GetChildNode(this.model, name);
+    if (!bone) return null;
+    this.bones.push(bone);
+    return this.CreatePointMass(bone.worldPosition, 1, name);
+  }
+
+  /** Links the points of two bones at the distance of those bones. */
+  ConnectNodeByName(name1: string, name2: string, stiff = 1): void {
+    this.ConnectByName(name1, name2, this.GetDistance(this.model, name1, name2), stiff);
+  }
+
+  /** Whether the root is drawn to the body. */
+  SetPin(pin = true): void {
+    this.pinPoint.pinned = pin;
   }
 
   /** Lays the points on the bones, at rest; from now on they move by themselves. */
@@ -58,7 +82,7 @@ export abstract class DragChain extends BaseSimulate {
     this._target.copy(target);
     SimulationSystem.inst.start();
     this.feelGround();
-    this.pinPoint.pinned = true;
+    this.SetPin();
     this.pin.copy(this.dragPoint.currentPos);
     this.dragPoint.pinned = true;
     this.dir.subVectors(target, this.pin).normalize();
@@ -84,7 +108,7 @@ export abstract class DragChain extends BaseSimulate {
   protected letGo(): void {
     this.settle();
     this.dragPoint.pinned = false;
-    this.pinPoint.pinned = false;
+    this.SetPin(false);
   }
 
   private settle(): void {
@@ -96,10 +120,10 @@ export abstract class DragChain extends BaseSimulate {
   private _onDrag(releaseDistance: number, speed: number): void {
     this.pin.addScaledVector(this.dir, speed * timer.delta * 0.001);
     const left = this._target.clone().sub(this.pin);
-    if (left.length() >= releaseDistance) this.pinPoint.pinned = false;
+    if (left.length() >= releaseDistance) this.SetPin(false);
     if (left.dot(this.dir) > 0) return;
     this.pin.copy(this._target);
-    this.pinPoint.pinned = false;
+    this.SetPin(false);
     this.settle();
   }
 

@@ -9,10 +9,10 @@ export class dogBossArmBone extends DragChain {
   private readonly updateCom: PreRenderUpdate;
 
   constructor(model: Node3) {
-    super(model, [model.find('Bip002 R Forearm')!, model.find('Bip002 R Hand')!]);
+    super(model, ['Bip002 R Forearm', 'Bip002 R Hand']);
     this.updateCom = model.addScript(PreRenderUpdate);
     this.updateCom.onPreRenderFunc = () => this.onUpdate();
-    this.updateCom.enabled = false;
+    this.Disable();
   }
 
   override Enable(): void {
@@ -23,6 +23,11 @@ export class dogBossArmBone extends DragChain {
   /** May come at any time. */
   Release(): void {
     this.letGo();
+    this.Disable();
+  }
+
+  /** The clip has the arm again, and the boss stands upright. */
+  Disable(): void {
     this.unregister();
     this.updateCom.enabled = false;
     this.model.euler.set(0, this.model.euler.y, 0);

@@ -14,6 +14,8 @@ import type { Mecha } from './Mecha';
 
 /** The bus is larger than other cars, and has a camera view of its own. */
 const BUS = 'car4';
+/** On the cow the view stays that on foot, but looks down by so many degrees more: at the cow, and at the town below. */
+const COW_TILT = 16;
 
 /** What the deer may ride, and what it rides. Turns the screen's buttons into getting on, off and driving. */
 export class CarManager {
@@ -192,6 +194,7 @@ export class CarManager {
       if (!this.canCattle?.takesRider || !deer) return;
       this.cattle = this.canCattle;
       deer.driveFlyCattile(this.cattle);
+      if (this.camera) this.camera.lookDown = COW_TILT;
     } else {
       this.leaveCattle();
     }
@@ -202,6 +205,7 @@ export class CarManager {
     if (!this.cattle) return;
     this.cattle = null;
     this.canCattle = null;
+    if (this.camera) this.camera.lookDown = 0;
     GlobalUnit.carEularY = undefined;
     this.deer?.noDrive();
   }

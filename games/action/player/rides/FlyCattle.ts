@@ -6,7 +6,7 @@ import type { Ride } from './Car';
 import { FlyCattleMoveScript } from './FlyCattleMoveScript';
 import { Mount } from './Mount';
 
-/** A cow with wings of cardboard. Beaten, it takes the deer to where the mecha is won. */
+/** A cow with wings. Beaten, it takes the deer to where the mecha is won. */
 export class FlyCattle extends Mount {
   override readonly kind: Ride = 'cattle';
   /** Beaten: it can be ridden, and nothing hurts it any more. */

@@ -10,6 +10,8 @@ import { lookAlong } from './lookAlong';
 
 /** Share of the rest of a turn that it makes in a tick. */
 const TURN_SHARE = 0.02;
+/** Degrees by which the camera looks past the rider, who would hide the cow's head and the way ahead. */
+const VIEW_ASIDE = 30;
 
 /** Carries the deer along the cow's route, once. */
 export class FlyCattleMoveScript extends Script<Node3> {
@@ -54,7 +56,7 @@ export class FlyCattleMoveScript extends Script<Node3> {
     deer.worldPosition = this.cattle.driveSpr!.worldPosition;
     const heading = this.owner.worldEuler.y;
     deer.euler.set(0, heading, 0);
-    GlobalUnit.carEularY = heading;
+    GlobalUnit.carEularY = heading + VIEW_ASIDE;
   }
 
   /** Sets down its own rider, nobody else. */

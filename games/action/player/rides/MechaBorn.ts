@@ -1,12 +1,16 @@
-import { Camera, Node3, Script, timer } from '#engine';
+import { Animator, Camera, Node3, Script, timer } from '#engine';
+import { Utils } from '../../framework/utils/Utils';
 import { ZNUtils } from '../../framework/utils/ZNUtils';
-import { ETaskType } from '../../world/data/enums';
+import { ELifeState, ETaskType } from '../../world/data/enums';
 import { GameData } from '../../world/data/GameData';
+import { EFFECTS } from '../../world/effects/recipes';
 import { EEventScene } from '../../world/events/EEventScene';
 import { MesManager } from '../../world/events/MesManager';
 import { TaskManager } from '../../world/rules/TaskManager';
 import { Game3d } from '../../world/scene/Game3d';
 import { GlobalUnit } from '../../world/scene/GlobalUnit';
+import { AudioManager } from '../../world/sound/AudioManager';
+import { ESoundName } from '../../world/sound/ESoundName';
 import { MechaTriggerCattle } from './MechaTriggerCattle';
 import { MechaTriggerDeer } from './MechaTriggerDeer';
 
@@ -19,10 +23,22 @@ const DESCENT_SPEED = 7;
 const LANDING_HEIGHT = -1;
 /** How long the mecha stands there before the deer is back. */
 const STAND_MS = 1000;
+/** The camera looks at the mecha's middle, so many metres above its feet. */
+const MIDDLE = 1.9;
+/** Degrees by which it is turned from the lens: at its landing, and more for each metre above that. */
+const TURNED = -16;
+const TURNED_PER_METRE = 2;
+/** High up it leans towards the lens, which would see only its soles: degrees for each metre. */
+const LEAN_PER_METRE = 1.4;
+const DUST_SIZE = 2.2;
+/** Degrees by which the mecha stands to the side, behind the deer, in the winner's picture. */
+const BESIDE_WINNER = 30;
 
 /** The mecha comes down from the sky, and is the player's for good. On its landing place. */
 export class MechaBorn extends Script<Node3> {
-  private mecha: Node3 | null = null;
+  /** The running cinematic is this one, and not that of a police station. */
+  static isPlaying = false;
+  private mecha!: Node3;
   private anchor!: Node3;
   private lens!: Camera;
   private landed = false;
@@ -33,45 +49,94 @@ export class MechaBorn extends Script<Node3> {
     const place = scene?.prefabs['mechaBorn']?.[0];
     if (!MechaTriggerCattle.IsTrigger || !MechaTriggerDeer.IsTrigger || !place) return;
     if (place.destroyed || place.getScript(MechaBorn)) return;
+    MechaBorn.isPlaying = true;
     MesManager.instance.event3d(EEventScene.startViewPolice);
     place.addScript(MechaBorn);
   }
 
   override onStart(): void {
     this.anchor = this.owner.child('init')!;
-    this.mecha = Game3d.instance.scene?.prefabs['Mecha']?.[0] ?? null;
-    if (this.mecha) this.mecha.active = true;
+    this.mecha = Game3d.instance.scene!.prefabs['Mecha']![0]!;
+    if (!this.mecha.destroyed) this.mecha.active = true;
+    this.burnJets(true);
     const eye = this.owner.add(new Node3('eye'));
     eye.addComponent({ type: 'camera', fov: WIDE_ANGLE, near: 0.15, far: 1200 });
     this.lens = eye.get(Camera)!;
     GlobalUnit.camera.enabled = false;
+    MesManager.instance.on3d(EEventScene.skipBornAni, this, this.skip);
   }
 
   /** The level may end in the middle of it. */
   override onDestroy(): void {
     timer.clearAll(this);
+    MesManager.instance.off3d(EEventScene.skipBornAni, this, this.skip);
+    AudioManager.instance.stopSound(ESoundName.flyMecha);
+    MechaBorn.isPlaying = false;
     GlobalUnit.camera.enabled = true;
   }
 
   override onUpdate(): void {
     const seconds = ZNUtils.deltaTimeSec;
-    const { anchor, lens } = this;
-    lens.fov = Math.max(NARROW_ANGLE, lens.fov - ZOOM_SPEED * seconds);
-    anchor.position.y = Math.max(LANDING_HEIGHT, anchor.position.y - DESCENT_SPEED * seconds);
-    lens.node.lookAt(anchor.worldPosition);
-    if (this.mecha) this.mecha.worldPosition = anchor.worldPosition;
-    if (anchor.position.y > LANDING_HEIGHT || this.landed) return;
+    this.lens.fov = Math.max(NARROW_ANGLE, this.lens.fov - ZOOM_SPEED * seconds);
+    this.descend(DESCENT_SPEED * seconds);
+  }
+
+  private descend(metres: number): void {
+    const { anchor, lens, mecha } = this;
+    if (this.landed) return;
+    anchor.position.y = Math.max(LANDING_HEIGHT, anchor.position.y - metres);
+    const height = anchor.position.y - LANDING_HEIGHT;
+    const place = anchor.worldPosition;
+    lens.node.lookAt(place.clone().setY(place.y + MIDDLE));
+    if (!mecha.destroyed) {
+      const toLens = Utils.updateRotation(lens.node.worldPosition.sub(place));
+      mecha.worldPosition = place;
+      mecha.euler.set(height * LEAN_PER_METRE, toLens + TURNED + height * TURNED_PER_METRE, 0);
+    }
+    if (height > 0) return;
     this.landed = true;
+    this.burnJets(false);
+    GlobalUnit.s3d.effects.play(EFFECTS.landing, { place, size: DUST_SIZE });
+    AudioManager.instance.playSound(ESoundName.stopMecha);
     timer.once(STAND_MS, this, this.end);
+  }
+
+  /** Off: it lands on bent knees. */
+  private burnJets(on: boolean): void {
+    if (on) AudioManager.instance.playSound(ESoundName.flyMecha, 0);
+    else AudioManager.instance.stopSound(ESoundName.flyMecha);
+    const { mecha } = this;
+    if (mecha.destroyed) return; // a player who owned it already has wrecked it
+    mecha.child('jijiayan')!.active = on;
+    mecha.child('shadow')!.active = !on;
+    mecha.get(Animator)!.play(on ? ELifeState.flight : ELifeState.down);
+  }
+
+  private skip(): void {
+    this.descend(Number.POSITIVE_INFINITY);
+    this.end();
   }
 
   private end(): void {
     GlobalUnit.camera.enabled = true;
+    if (!this.mecha.destroyed) this.mecha.get(Animator)!.play(ELifeState.idle, { fade: 0.12 });
     MesManager.instance.event3d(EEventScene.endViewPolice);
-    if (TaskManager.instance.taskVo?.taskConfig.taskType === ETaskType.alloyDeer)
+    if (TaskManager.instance.taskVo?.taskConfig.taskType === ETaskType.alloyDeer) {
+      this.poseWinner();
       MesManager.instance.event3d(EEventScene.TaskChange, ETaskType.alloyDeer);
+    }
     GameData.instance.isHaveMecha = true;
     GameData.SaveToDisk();
     this.owner.destroy();
+  }
+
+  /** The winner's picture is taken from in front of the deer: it turns its back to its prize. */
+  private poseWinner(): void {
+    const { deer, cameraScript } = Game3d.instance;
+    if (!deer?.displayObject || deer.isDriving) return;
+    const toMecha = Utils.updateRotation(this.anchor.worldPosition.sub(deer.pos())) + BESIDE_WINNER;
+    deer.displayObject.euler.y = toMecha + 180;
+    GlobalUnit.cameraControl.euler.y = toMecha;
+    cameraScript?.portray(toMecha);
   }
 }

@@ -1,4 +1,5 @@
 import type { UI_GameUI } from '../../framework/bindings/mainViews';
+import { MechaBorn } from '../../player/rides/MechaBorn';
 import { EMonsterType, ERiskType } from '../../world/data/enums';
 import { MonsterConfig } from '../../world/data/tables';
 import { EEventScene } from '../../world/events/EEventScene';
@@ -59,6 +60,7 @@ export class Trouble extends HudPart {
     if (!TaskManager.instance.taskVo) MesManager.instance.eventUI(EEventUI.DeerDisAtt);
     mode.index = EHudMode.cinematic;
     view.m_policeType.name = 'none';
+    view.m_edges.visible = !MechaBorn.isPlaying; // red and blue are the police's
     AudioManager.instance.playSound(ESoundName.police);
   }
 

@@ -58,6 +58,8 @@ const PORTRAIT = { pitch: -21, at: [0, 1.3, -4], far: 4.21, time: 600 } as const
 /** Follows the deer and turns with the finger; `SpringArm` holds it out behind. On the level's root. */
 export class CameraManager extends Script<Node3> implements ICameraManager {
   viewType = ViewType.Normal;
+  /** Degrees that it looks further down than its view does, at what carries the deer. */
+  lookDown = 0;
   private readonly shake = new CameraShake();
   private readonly arm = new SpringArm();
   private readonly clearView = new ClearView();
@@ -192,7 +194,9 @@ export class CameraManager extends Script<Node3> implements ICameraManager {
   private turn({ euler }: Node3): void {
     const { drag } = this;
     if (drag.lengthSq() === 0) {
-      const wanted = Game3d.instance.deer?.isDie() ? TO_THE_FALLEN : VIEWS[this.viewType].tilt;
+      const wanted = Game3d.instance.deer?.isDie()
+        ? TO_THE_FALLEN
+        : VIEWS[this.viewType].tilt + this.lookDown;
       const bow = (wanted - this.bow) * BOWS;
       this.bow += bow;
       euler.x += bow;

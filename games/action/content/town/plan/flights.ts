@@ -8,25 +8,20 @@ interface Flight {
   line: Triple[];
 }
 
-/** From the farm over castle, clock tower and park to the launch ground. */
+/** From the farm in one wide bend over the town and the park to the launch ground: about twenty seconds. */
 const COW: Triple[] = [
   [-167, -1, 48],
-  [-172, 8, 30],
-  [-172, 24, -10],
-  [-158, 38, -90],
-  [-120, 42, -140],
-  [-40, 42, -150],
-  [8, 42, -146],
-  [32, 41, -124],
-  [32, 40, -96],
-  [8, 40, -68],
-  [-34, 38, -26],
-  [-50, 34, 40],
-  [-54, 32, 100],
-  [-62, 28, 170],
-  [-120, 16, 212],
-  [-162, 4, 208],
-  [-176, 0, 202],
+  [-166, 6, 30],
+  [-156, 15, 12],
+  [-134, 23, 4],
+  [-100, 27, 10],
+  [-74, 28, 34],
+  [-64, 28, 70],
+  [-70, 26, 112],
+  [-90, 22, 154],
+  [-122, 15, 186],
+  [-158, 5, 203],
+  [-176, 0, 204],
 ];
 
 const circle = ([x, z]: Spot, away: number, high: number, from: number): Triple[] =>

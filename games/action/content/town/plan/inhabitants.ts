@@ -185,7 +185,7 @@ class Census {
 
   private launchGround(): void {
     this.put('Mecha', [-193.4, 214], 90);
-    this.put('mechaBorn', [-193.4, 194], 0, { level: 0 });
+    this.put('mechaBorn', [-193.4, 203], 0, { level: 0 });
     this.put('Building_57', [-180, 206]);
     this.put('Building_58', [-184, 196]);
   }

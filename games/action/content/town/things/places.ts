@@ -210,8 +210,8 @@ export const cowMarker = (): Part =>
 /** What the deer steps on to call the mecha. */
 export const deerMarker = (): Part => marker('Building_58', '#ff5f6d', '#c9305f', hoofPrint(WHITE));
 
-/** The mecha comes down from high above, behind the camera that looks up to it. */
-export const mechaBorn = (): Part => part('mechaBorn').add(part('init').at(0, 45, 20));
+/** The place of the camera that looks up to the mecha as it comes down; "init" is where the mecha starts. */
+export const mechaBorn = (): Part => part('mechaBorn').add(part('init').at(0, 30, 13));
 
 /** Left on the castle's terrace; whoever finds it has won. */
 export function picnic(): Part {
