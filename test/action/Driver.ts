@@ -19,6 +19,8 @@ const UP = new Vector3(0, 1, 0);
 const STUCK = 60;
 /** After `board`, until the deer sits and the button takes taps again. */
 const CLIMB_TICKS = 40;
+/** Until a deer that was put somewhere stands there. */
+const LANDING_TICKS = 40;
 
 /** Drives with thumbs on the four buttons. The mecha has a stick instead. */
 export class Driver {
@@ -29,6 +31,7 @@ export class Driver {
     if (ride.kind === 'cattle') ride.atted(ride.hp);
     const beside = ride.displayObject!.toWorld(new Vector3(-3, 0.3, 0));
     Game3d.instance.deer!.displayObject!.worldPosition = beside;
+    await handles.run(LANDING_TICKS);
     await this.player.board(ride);
     await handles.run(CLIMB_TICKS);
     if (CarManager.instance.rides !== ride) throw new Error(`The deer didn't get on the ${ride.kind}`);

@@ -50,14 +50,15 @@ export const health = (game: ActionPhone) =>
 
 /** Whether the stick moves the deer, and the jump button lifts it. */
 export const walksAndJumps = (game: ActionPhone) =>
-  game.ask(async ({ player, world, run, until }) => {
+  game.ask(async ({ player, world, run }) => {
     const deer = world.deer!;
-    await until(() => deer.lifeState === 'idle');
+    for (let tick = 0; tick < 300 && deer.lifeState !== 'idle'; tick++) await run(1); // it may still be falling
+    const stands = deer.lifeState === 'idle';
     const from = deer.pos();
     player.push(deer.displayObject!.forward);
     await run(30);
     player.letGo();
-    const walks = deer.pos().sub(from).setY(0).length() > 1;
+    const walks = stands && deer.pos().sub(from).setY(0).length() > 1;
     await run(60);
     await player.tap('jump');
     return { walks, jumps: deer.lifeState === 'jump' };

@@ -8,11 +8,11 @@ const runningSpeed = (game: ActionPhone) =>
   game.ask(async ({ player, world, run }) => {
     const deer = world.deer!;
     player.push(deer.displayObject!.forward);
-    await run(10);
+    await run(6);
     const from = deer.pos();
-    await run(10);
+    await run(1);
     player.letGo();
-    return Math.round(deer.pos().distanceTo(from) * 100) / 1000;
+    return Math.round(deer.pos().sub(from).setY(0).length() * 1000) / 1000;
   });
 
 /** What the first butt takes from a parked car. */

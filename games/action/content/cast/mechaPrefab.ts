@@ -13,7 +13,7 @@ const JET: Omit<ParticleData, 'type'> = {
   speed: [6, 9],
   spread: 10,
   radius: 0.2,
-  size: [0.3, 0.6],
+  size: [0.5, 0.9],
   colors: ['#fff2a8', '#ffb03a', '#ff6f4a'],
   look: 'soft',
   glow: true,
@@ -25,15 +25,15 @@ const FLASH = join(
 
 const FLAME: Material = { name: 'flame', unlit: true, fog: 0 };
 
-/** One jet, downwards: a flame that flickers, and sparks that stay behind. */
-function jet(): Part {
+/** One jet, down and outwards, so that it shows past the legs from in front: a flame that flickers, and sparks that stay behind. */
+function jet(side: number): Part {
   const tongue = (radius: number, long: number) =>
     join(ball(radius, 10), drum(radius, long, { top: 0.02, round: 0.01, facets: 10 })).at(0, radius, 0);
-  const flame = part('flame', tongue(0.3, 1.9).paint('#ff6f3a').fade('#fff2a8'), FLAME).shadow(false, false);
+  const flame = part('flame', tongue(0.42, 2.7).paint('#ff7a2e').fade('#fff6a0'), FLAME).shadow(false, false);
   const flicker = [1, 0.78, 1.12, 0.86, 1].map((long, i): [number, Triple] => [i * 0.05, [1, long, 1]]);
   return part('jet')
-    .turn(180, 0, 0)
-    .add(flame, part('sparks').at(0, 1.2, 0).particles(JET))
+    .turn(0, 0, 180 + side * 30)
+    .add(flame, part('sparks').at(0, 2, 0).particles(JET))
     .animate([clip('burn', 0.2, { flame: { scale: flicker } }, { loop: true })], { play: 'burn' });
 }
 
@@ -65,7 +65,7 @@ export function mechaPrefab(): Part {
         .shadow(false, false)
         .off(),
       part('jijiayan')
-        .add([-1, 1].map((side) => jet().at(side * 0.5 * SIZE, 1.98 * SIZE, -0.86 * SIZE)))
+        .add([-1, 1].map((side) => jet(side).at(side * 0.5 * SIZE, 1.98 * SIZE, -0.86 * SIZE)))
         .off(),
     )
     .body({ mass: 900, kinematic: true });

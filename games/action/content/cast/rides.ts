@@ -36,7 +36,7 @@ const HORSE_CLIPS = Object.fromEntries(
 );
 
 /** On the winged cow the deer lies on the rump, legs dangling: head and wings show ahead of it. */
-const COW_SEAT: [number, number] = [0.42, 0.5];
+const COW_SEAT: [number, number] = [0.34, 0.5];
 
 /** An animal with a saddle: a seat, a stirrup on either side. The last argument moves the seat down and back. */
 function mountable(

@@ -111,7 +111,7 @@ export class DeerMoveScript extends Script<Node3> {
     ItemManager.getInst().PlayerPos = this.owner.worldPosition;
     deer.NeckIK.turnNeckSub(null);
     deer.wild.soundGallop();
-    if (!deer.isDriving) this.rescue.update(this.owner.get(Walker)!.grounded);
+    if (!deer.isDriving) this.rescue.update();
     if (GlobalUnit.gameOverOrPause || deer.isDriving) {
       this.characterStop();
       return;

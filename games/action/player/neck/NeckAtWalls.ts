@@ -27,7 +27,7 @@ export class NeckAtWalls extends Script<Node3> {
 
   override onPreRender(): void {
     const { deer, owner, bones } = this;
-    if (deer.limp || deer.isDriving || deer.deerForm !== EDeerForm.Normal) {
+    if (deer.openBuwawa || deer.isDriving || deer.deerForm !== EDeerForm.Normal) {
       this.lean = 0;
       return;
     }

@@ -161,7 +161,7 @@ export class CarMove extends Script<Node3> {
     car.controls.turnWheel(rotateSpeed, maxRAngle);
     this.feelWater();
     const upright = this.stands();
-    this.rescue.update(upright);
+    this.rescue.update();
     if (upright) {
       this.steer(body);
       this.push(body);

@@ -1,5 +1,5 @@
 import { Animator, type Node3 } from '#engine';
-import { ELifeState } from '../../world/data/enums';
+import { EFaction, ELifeState } from '../../world/data/enums';
 import { AudioManager } from '../../world/sound/AudioManager';
 import { ESoundName } from '../../world/sound/ESoundName';
 import type { Ride } from './Car';
@@ -55,6 +55,7 @@ export class FlyCattle extends Mount {
   takeOff(): void {
     if (!this.wings) return;
     this.wings.startMove = true;
+    this.faction = EFaction.friendly; // or it would be hidden whenever it comes between camera and deer
     AudioManager.instance.playSound(ESoundName.cow);
     this.ani.play(ELifeState.run);
   }
@@ -62,6 +63,7 @@ export class FlyCattle extends Mount {
   landed(): void {
     if (this.wings) this.displayObject?.removeScript(this.wings);
     this.wings = null;
+    this.faction = EFaction.enemy;
     this.smoke.active = false;
   }
 }

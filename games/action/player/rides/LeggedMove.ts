@@ -76,7 +76,7 @@ export abstract class LeggedMove<T extends Car = Car> extends Script<Node3> {
   override onUpdate(): void {
     const walker = this.owner.get(Walker);
     if (!walker) return;
-    this.rescue.update(walker.grounded);
+    this.rescue.update();
     if (GlobalUnit.gameOverOrPause) {
       this.halt(walker);
     } else if (this.ridden) {

@@ -30,7 +30,8 @@ const TURNED = -16;
 const TURNED_PER_METRE = 2;
 /** High up it leans towards the lens, which would see only its soles: degrees for each metre. */
 const LEAN_PER_METRE = 1.4;
-const DUST_SIZE = 2.2;
+const DUST_SIZE = 2.6;
+const DUST_LIFT = 0.1;
 /** Degrees by which the mecha stands to the side, behind the deer, in the winner's picture. */
 const BESIDE_WINNER = 30;
 
@@ -96,7 +97,7 @@ export class MechaBorn extends Script<Node3> {
     if (height > 0) return;
     this.landed = true;
     this.burnJets(false);
-    GlobalUnit.s3d.effects.play(EFFECTS.landing, { place, size: DUST_SIZE });
+    GlobalUnit.s3d.effects.play(EFFECTS.landing, { place: place.setY(place.y + DUST_LIFT), size: DUST_SIZE });
     AudioManager.instance.playSound(ESoundName.stopMecha);
     timer.once(STAND_MS, this, this.end);
   }

@@ -185,7 +185,8 @@ class Census {
 
   private launchGround(): void {
     this.put('Mecha', [-193.4, 214], 90);
-    this.put('mechaBorn', [-193.4, 203], 0, { level: 0 });
+    // The mecha ends one metre below this place, with its feet on the launch pad.
+    this.put('mechaBorn', [-193.4, 203.5], 0, { level: 0.16 });
     this.put('Building_57', [-180, 206]);
     this.put('Building_58', [-184, 196]);
   }

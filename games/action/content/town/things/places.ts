@@ -211,7 +211,7 @@ export const cowMarker = (): Part =>
 export const deerMarker = (): Part => marker('Building_58', '#ff5f6d', '#c9305f', hoofPrint(WHITE));
 
 /** The place of the camera that looks up to the mecha as it comes down; "init" is where the mecha starts. */
-export const mechaBorn = (): Part => part('mechaBorn').add(part('init').at(0, 30, 13));
+export const mechaBorn = (): Part => part('mechaBorn').add(part('init').at(0, 24, 12.5));
 
 /** Left on the castle's terrace; whoever finds it has won. */
 export function picnic(): Part {
