@@ -5,47 +5,47 @@ import type { SdkOptions } from './platform/PlatformBase';
 import type { EndWheelOptions } from './res/sdk/endWheel';
 
 /**
- * What a game may ask of the SDK. All of it may be called at any time, also before `init` and where no phone listens;
- * then there are no ads, and nothing is earned.
+ * The part of the SDK that games use. Every member may be called at any time. Before `init`, or when the native app
+ * can't be reached, there are no ads and no rewards.
  */
 export interface GameSdk {
-  /** Starts the SDK; call it once, and wait for nothing. Inside the app a game passes `isWebSub: true`. */
+  /** Starts the SDK. Call it once, and don't await it. Inside the app a game passes `isWebSub: true`. */
   init(options?: SdkOptions): Promise<void>;
-  /** The game runs inside the app's web view, so that there is a hall to go back to. */
+  /** True inside the app's web view, where there is a hall to go back to. */
   readonly isWebsub: boolean;
-  /** No ads and no notices at all. */
+  /** Pure mode: no ads, no consent panel and no age notice. */
   readonly isPure: boolean;
-  /** Games may show where their agreements can be read. */
+  /** Whether to show buttons for the privacy policy and the user agreement. */
   readonly protocol_display: boolean | number;
-  /** The online parameters want more offers of videos, and fewer locks in sight. */
+  /** Whether the online parameters have switched on strengthened mode, in which more videos are offered. */
   isStrengthen(): boolean;
 
-  // Advertisements
+  // Ads
 
   /**
-   * A rewarded video. `onEarned` runs only when it was watched to its end, `onRefused` when it wasn't or when there is none;
-   * in all cases the player reads how it went. A phone that never answers calls neither.
+   * Plays a rewarded video, and shows a toast with the outcome. Calls `onEarned` if it was watched to the end, and
+   * `onRefused` if it was closed early or isn't available. If the host never reports an outcome, neither is called.
    */
   showVideoAd(onEarned?: () => void, onRefused?: () => void): void;
-  /** An interstitial, if one is due at this moment of the game. */
+  /** Shows an interstitial, if the schedule allows one at this moment of the game. */
   showSpot(moment?: SpotMoment): void;
   showBanner(): void;
   hideBanner(): void;
 
   // Reward widgets
 
-  /** Lets a button that only closes a screen play a video now and then. `tag` names the button. */
+  /** Registers a close or decline button under `tag`, so that it sometimes plays a video first. */
   createAdProbabilisticBtn(tag: string, button: Node): void;
-  /** To be awaited before such a button does its own work. */
+  /** Await this before that button's own action. Resolves with true if a video was requested, once it is over. */
   getAdProbabilisticBtnShowVideoState(tag: string): Promise<boolean>;
-  /** The multiplier for a reward: a wheel (type 0) or a bar. */
+  /** Adds the reward multiplier to `parent`: a wheel (type 0) or a bar (any other type). */
   showEndDuobei(
     parent: Node,
     options: EndWheelOptions,
     type?: number,
     prefab?: string | null,
   ): Promise<Node | null>;
-  /** A check box beside two claim buttons: ticked, the claim goes through a video. */
+  /** Adds a check box for two claim buttons. While it is ticked, the game should play a video for the claim. */
   showAdReceiveCheckBox(
     parent: Node,
     claim: Node,
@@ -55,26 +55,31 @@ export interface GameSdk {
     adPlace?: Point,
   ): Promise<Node | null>;
 
-  // The player and the phone
+  // Toasts, vibration and the hall
 
-  /** A short message over the game. */
+  /** Shows a short message: the host's own toast if it has one, else the SDK's. */
   showToast(message: string): void;
+  /** Shows the SDK's toast on every host. */
   showToastDefault(message: string): void;
   vibrateShort(): void;
   vibrateLong(): void;
   /** Leaves the game for the hall. */
   h5back(): void;
-  /** The hall's music, sound and vibration; `PlatformT.geth5Data` is the easier way. */
+  /** Adds a button to `parent` that calls `h5back`. It is visible only inside the app. */
+  showH5ReturnBtn(parent?: Node): Promise<void>;
+  /** Returns the hall's settings for music, sound and vibration. `PlatformT.geth5Data` is easier to use. */
   getStatusInfo(): Promise<AudioInfo | null | undefined>;
+  /** Writes those settings, as JSON. `PlatformT.updateH5Data` is easier to use. */
   updateStatusInfo(text: string): void;
 
-  // Notices; inside the app the phone shows its own, and these do nothing
+  // Legal notices
 
+  /** Adds the health and registration footer to `parent`. It is hidden inside the app. */
   showFastISBN(parent: Node): Promise<void>;
+  /** Adds the age badge to the node. Does nothing inside the app. */
   showAge(place?: { node: Node; size?: { width: number; height: number } }): void;
   /** Opens the privacy policy (0) or the user agreement (1), in a native shell through the shell. */
   AddPricyView(type: number): void;
-  showH5ReturnBtn(parent?: Node): Promise<void>;
 
   // Reports
 
@@ -82,6 +87,6 @@ export interface GameSdk {
   onGameSuccess(): void;
   onGameFail(): void;
   setCustomEvent(eventCode: string, eventName?: string): void;
-  /** A console line, while logging is on. */
+  /** Logs a line to the console and to the inspector. Does nothing before `init`. */
   logInfo(...data: unknown[]): void;
 }

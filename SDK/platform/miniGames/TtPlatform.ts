@@ -140,7 +140,7 @@ export class TtPlatform extends MiniGamePlatform {
     return this.showFreshSpot(true);
   }
 
-  /** A new one for each showing. */
+  /** A new one for each showing. One that failed stays in the map, so that the next hide destroys it. */
   protected override bannerFor(id: string): HostAd | undefined {
     const { screenWidth, screenHeight } = this.getSystemInfoSync();
     const ad: HostAd | undefined = this.host.createBannerAd({
