@@ -106,6 +106,15 @@ test('opening a screen closes the others only when it is there', async () => {
   expect(openScreens().map((screen) => screen.path)).toEqual(['ui/b']);
 });
 
+test('a screen whose picture is lost does not open, while a prefab is made without it', async () => {
+  vi.spyOn(console, 'error').mockImplementation(() => undefined);
+  vi.spyOn(globalThis, 'fetch').mockResolvedValue(new Response(null, { status: 404 }));
+  const file: LayoutFile = { kind: 'Screen', children: [{ kind: 'Image', props: { skin: 'ui/lost.png' } }] };
+  loader.preload('ui/gap.json', file);
+  expect(await openScreen('ui/gap', { tries: 1 })).toBeNull();
+  expect(await loadPrefab('ui/gap', { tries: 1 })).not.toBeNull();
+});
+
 test('timelines go at their own pace, hold steps, and end once', () => {
   const root = stage.add(buildLayout({ ...SHOP, kind: 'View', props: {} })) as Node & {
     ani1: Timeline;

@@ -1,6 +1,16 @@
 import { handles, placeOnScreens, restOf } from '../play/handles'; // first: it holds the game's time
 import '../../games/manicure/main';
-import { Label, loader, type Node, openScreens, type Point, stage } from '#engine';
+import {
+  Label,
+  loader,
+  type Node,
+  type Node3,
+  openScreens,
+  type Point,
+  stage,
+  type Texture,
+  Vector3,
+} from '#engine';
 import { UserDataStore } from '../../games/manicure/data/UserDataStore';
 import { ManicureSession } from '../../games/manicure/ManicureSession';
 import { AudioOption } from '../../games/manicure/names';
@@ -56,6 +66,39 @@ const game = {
     return acts.splice(0);
   },
   offered: false,
+
+  /** Fingers whose nail is not wholly on the screen, or lies under the end screen's title, coins or button. */
+  coveredNails(): number[] {
+    const { hand, world } = ManicureScene.instance.salon;
+    const covers = ['title', 'bjjlsp', 'scoreTxt', 'adGetBtn'].map(
+      (name) => Reflect.get(openScreens().at(-1)!, name) as Node,
+    );
+    const isFree = (place: Vector3): boolean => {
+      const point = world.camera!.toStage(place);
+      const isUnder = (node: Node): boolean => {
+        const { x, y } = node.toLocal(point);
+        return x > 0 && x < node.width && y > 0 && y < node.height;
+      };
+      return point.x > 0 && point.x < stage.width && !covers.some(isUnder);
+    };
+    // The corners of a nail, in the hand's units.
+    const corners = [-0.25, 0.25].flatMap((x) => [-0.6, 0.6].map((z) => new Vector3(x, 0, z)));
+    return [1, 2, 3, 4, 5].filter(
+      (finger) => !corners.every((corner) => isFree(hand.find(`Tip${finger}`)!.toWorld(corner))),
+    );
+  },
+
+  /** Names of the tools on the shop's turntable, each with the number of the skin that it wears. */
+  turntable: (): string[] =>
+    ManicureScene.instance.salon.shopTaiziNode.children.map((tool) => `${tool.name} ${game.skinOf(tool)}`),
+
+  /** The file of the shop's skins that a card or file wears, as "2_4"; the model in use of a polisher. */
+  skinOf(tool: Node3): string | undefined {
+    const source = tool.sharedMaterial?.map?.source;
+    if (!source) return tool.children.find(({ active, name }) => active && /\d$/.test(name))?.name;
+    const skins = [2, 3].flatMap((tab) => [1, 2, 3, 4, 5, 6].map((number) => `${tab}_${number}`));
+    return skins.find((skin) => loader.get<Texture>(`res/image/${skin}.png`)?.source === source);
+  },
 
   /** A message with these words is on the stage. */
   said(words: string): boolean {

@@ -1,4 +1,5 @@
 import { afterAll, beforeAll, expect, it } from 'vitest';
+import { loseFile } from '../browser';
 import { DeviceLab } from '../DeviceLab';
 import { SalonPhone } from './SalonPhone';
 
@@ -68,13 +69,56 @@ it('sells a tool, which is in the hand from then on', async () => {
   await game.reload();
   await game.home();
   expect(await game.ask(({ ManicureSession }) => ManicureSession.shopTools[1])).toEqual([2, 0, 2, 1, 0, 0]);
-  const seen = await game.ask(({ ManicureSession }) =>
-    ManicureSession.curTool?.children
-      .filter(({ active, name }) => active && /\d$/.test(name))
-      .map((n) => n.name),
+  expect(await game.ask(({ ManicureSession, skinOf }) => skinOf(ManicureSession.curTool!))).toBe(
+    'Polisher004',
   );
-  expect(seen).toEqual(['Polisher004']);
   expect(game.phone.troubles).toEqual([]);
+}, 120_000);
+
+it('shows the card and the file that are for sale, and works with them once they are bought', async () => {
+  const game = await SalonPhone.open(lab, regular(2000, { CurScene: '3' }));
+  await game.home();
+  await game.tap('btnShop');
+  await game.screen('ShopDialog');
+  await game.tap('tabBtn2');
+  await game.tap('list/1');
+  await game.until(({ turntable }) => turntable().join() === 'Ruler 2_2');
+  await game.tap('selectBtn');
+  await game.tap('tabBtn3');
+  await game.tap('list/3');
+  await game.until(({ turntable }) => turntable().join() === 'Knife002 3_4');
+  await game.tap('selectBtn');
+  await game.tap('closeBtn');
+  await game.home();
+  await game.tap('btnPlayer');
+  await game.screen('TryUseDialog');
+  await game.tap('passBtn');
+  await game.until(
+    ({ ManicureScene, skinOf }) => skinOf(ManicureScene.instance.salon.gameNode.find('Ruler')!) === '2_2',
+  );
+  while ((await game.ask(({ ManicureSession }) => ManicureSession.nGameState)) !== 3)
+    await game.playLevel(20);
+  await game.until(({ ManicureScene, skinOf }) => {
+    const file = ManicureScene.instance.salon.gameNode.find('Nail_yuan')?.find('Knife002');
+    return !!file && skinOf(file) === '3_4';
+  });
+  expect(game.phone.troubles).toEqual([]);
+}, 120_000);
+
+it('opens no shop without its pictures, and fills the cards of the looks when theirs come late', async () => {
+  const game = await SalonPhone.open(lab, { CurScene: '4' });
+  await game.home();
+  const giveBack = await Promise.all(
+    ['shop', 'looks5'].map((name) => loseFile(game.phone, `**/${name}.atlas`)),
+  );
+  await game.remember({ CurScene: '39' }); // a level of stencils, with none on the home screen
+  await game.reload();
+  await game.home();
+  await game.ask(({ SceneOpener }) => void SceneOpener.Ins.sceneOpen('commonUI/ShopDialog.scene'));
+  await game.until(({ said }) => said('网络不太好'));
+  expect(await game.ask(({ screens }) => screens)).toEqual(['GameStartView']);
+  for (const one of giveBack) one();
+  await game.until(({ loader }) => !!loader.get('res/image/item/5_1.png'));
 }, 120_000);
 
 it('pays a day of the calendar once', async () => {

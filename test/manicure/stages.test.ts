@@ -102,9 +102,62 @@ it('the bottle only knows forwards', async () => {
   expect(await push(40)).toBeCloseTo(0.002);
 });
 
+it('a pattern cannot be finished while its textures are still on their way', async () => {
+  let letThrough!: () => void;
+  const held = new Promise<void>((done) => {
+    letThrough = done;
+  });
+  await page.route('**/start_2.png', (route) => held.then(() => route.continue()));
+  await play(33, 'S.nCurFinger === 2 && S.nLookSelect === 9');
+  await run(
+    'ticker.step(30); S.bMouseMoving = true; for (const way of [40, -40, 40]) { drag(way, way); ticker.step(); }',
+  );
+  expect(await run('return S.nCurFinger')).toBe(2);
+  letThrough();
+  await run('while (S.nCurFinger === 2) await work(10);');
+});
+
+it('dust flies on both sides under a finger that stays down, and who lifts it is shown again to hold', async () => {
+  await play(2, 'S.nGameState === 3 && S.nSteps === 6');
+  await run('ticker.step(70)');
+  expect(await run('return [S.nSteps, S.bParticling]')).toEqual([6, true]);
+  await run('S.bMouseMoving = false; scene.machine.onMouseUp(); ticker.step(260);');
+  expect(await run('return [S.bParticling, scene.machine.mainLayer.said.slice(-2)]')).toEqual([
+    false,
+    ['hold', 'hold'],
+  ]);
+});
+
+it('the turntable shows one tool, the one that was chosen last, however quickly one chooses', async () => {
+  await play(1, 'S.bLoadEnd');
+  const choose = (choices: number[][]) =>
+    run<string[]>(`
+      await Promise.all(${JSON.stringify(choices)}.map(([tab, index]) => scene.shop.changeShopTool(tab, index)));
+      return scene.salon.shopTaiziNode.children.map((tool) => (tool.children.findLast((one) => one.active) ?? tool).name);`);
+  expect(
+    await choose([
+      [3, 0],
+      [1, 0],
+      [3, 0],
+    ]),
+  ).toEqual(['Knife002']);
+  expect(
+    await choose([
+      [1, 0],
+      [1, 3],
+    ]),
+  ).toEqual(['Polisher004']);
+});
+
+it('a level cannot be given up in its first moments', async () => {
+  await play(1, 'S.bStart');
+  expect(await run('ticker.step(60); scene.giveUp(); return S.bStart')).toBe(true);
+  expect(await run('ticker.step(20); scene.giveUp(); return S.bStart')).toBe(false);
+});
+
 it('a level given up in the middle of a stage is there again, whatever was still to come', async () => {
   await play(8, 'S.nGameState === 2 && S.nSteps === 2');
-  await run('S.bStart = false; scene.GameFinish(); scene.nextGame(false); await work(300);');
+  await run('scene.giveUp(); await work(300);');
   expect(await run('return [S.nCurScene, S.nGameState, S.nSteps, S.bStart]')).toEqual([8, 1, 1, false]);
   expect(page.troubles).toEqual([]);
 });

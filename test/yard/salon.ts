@@ -6,6 +6,7 @@ import type { PatternPainter } from '../../games/manicure/painters/PatternPainte
 import { SceneOpener } from '../../games/manicure/SceneOpener';
 import type { Hud } from '../../games/manicure/scene/Hud';
 import { ManicureScene } from '../../games/manicure/scene/ManicureScene';
+import { finishedNails } from '../manicure/finishedNails';
 import { Worker } from '../manicure/Worker';
 
 /**
@@ -32,7 +33,9 @@ class PlainHud extends Node implements Hud {
     this.progress = width;
   }
   cheer(): void {}
-  handUIMove(): void {}
+  handUIMove(): void {
+    this.said.push('hold');
+  }
   hideHandUI(): void {}
   handSlip(): void {}
   handSlip1(): void {}
@@ -134,7 +137,21 @@ async function start(): Promise<void> {
   });
   stage.on('release', release);
   Object.assign(window, {
-    yard: { scene, S, world, loader, stage, ticker, timer, pick, drag, work, playLevel, timeWiping },
+    yard: {
+      scene,
+      S,
+      world,
+      loader,
+      stage,
+      ticker,
+      timer,
+      pick,
+      drag,
+      work,
+      playLevel,
+      timeWiping,
+      finishedNails,
+    },
   });
 }
 void start();

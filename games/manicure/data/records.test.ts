@@ -1,6 +1,7 @@
 // @vitest-environment happy-dom
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { AudioDataStore } from './AudioDataStore';
+import { ControlDataStore } from './ControlDataStore';
 import { dayDiff } from './dayDiff';
 import { LocalDataStore } from './LocalDataStore';
 import { UserDataStore } from './UserDataStore';
@@ -74,4 +75,22 @@ it('counts a day on which the clocks are put forward', () => {
   vi.stubEnv('TZ', 'America/New_York');
   expect(dayDiff(new Date(2026, 2, 8, 12), new Date(2026, 2, 9, 12))).toBe(1);
   vi.unstubAllEnvs();
+});
+
+it('keeps the counters of ad placements, and values that hold for one day', () => {
+  localStorage.setItem('game-control', '{"gw_banner_nl_cs":3,"gw_click_award_num":null}');
+  const control = new ControlDataStore();
+  control.getData();
+  expect(Object.values(stored('game-control')).sort()).toEqual([0, 0, 0, 0, 0, 0, 3]);
+  expect(control.getValByToday('videos', 4)).toBe(4);
+  control.setValByToday('videos');
+  expect(control.getValByToday('videos')).toBe(5);
+  vi.setSystemTime(new Date(2026, 4, 11, 0, 1));
+  expect([control.getValByToday('videos'), stored('game-control').videos]).toEqual([0, 5]);
+});
+
+it('turns the switches of ad placements over at each question', () => {
+  const control = new ControlDataStore();
+  expect([1, 2, 3].map(() => control.getvideounlockon())).toEqual([false, true, false]);
+  expect([1, 2].map(() => control.getnativebtnswitch())).toEqual([false, true]);
 });
