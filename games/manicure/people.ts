@@ -1,7 +1,11 @@
 import { ManicureRules } from './ManicureRules';
 
-export type Hair = 'waves' | 'buns' | 'bob' | 'pony' | 'braids' | 'curls';
-export type Cut = 'puffed' | 'pinafore' | 'sweater';
+export type Hair = 'waves' | 'buns' | 'bob' | 'tails' | 'braids' | 'curls';
+export type Cut = 'puffed' | 'blouse' | 'sweater';
+
+/** Calm is a friendly smile; she is in doubt when she gets another look than she wished for. */
+export const MOODS = ['calm', 'joy', 'doubt'] as const;
+export type Mood = (typeof MOODS)[number];
 
 /** Colours of the hand on the table, and what it takes to give the face the same skin. */
 const [ROSY, BROWN, FAIR] = ManicureRules.HandColor;
@@ -37,21 +41,12 @@ export const FIGURES = 3;
 
 /** All customers. Every third one has the same figure, which gives her the face. */
 export const PEOPLE: readonly Person[] = [
-  person('rosy', 'waves', '#8a4a3a', 'puffed', '#ff86a8'),
-  person('brown', 'buns', '#4a2f45', 'pinafore', '#ffc23f'),
-  person('fair', 'bob', '#f4b45a', 'sweater', '#8f7ff0'),
-
-  person('fair', 'pony', '#e8703f', 'pinafore', '#4fc9b0'),
-  person('deep', 'curls', '#40293a', 'sweater', '#ff7f9c'),
-  person('tan', 'braids', '#6b4030', 'puffed', '#6fb4f2'),
-
-  person('fair', 'braids', '#ff8fc0', 'sweater', '#b98cf2'),
-  person('tan', 'waves', '#3a2a40', 'puffed', '#ff8f5f'),
-  person('rosy', 'curls', '#c9643a', 'pinafore', '#5aa9f0'),
-
-  person('rosy', 'bob', '#4a3a5c', 'puffed', '#ff6f80'),
-  person('brown', 'pony', '#5a3440', 'sweater', '#9ccf5a'),
-  person('fair', 'buns', '#a58cf0', 'puffed', '#ffd24a'),
+  person('rosy', 'waves', '#a85a40', 'puffed', '#6fc0f2'),
+  person('brown', 'buns', '#5a3450', 'blouse', '#ffc23f'),
+  person('fair', 'bob', '#f7bc5c', 'sweater', '#9a86f5'),
+  person('tan', 'braids', '#ff8fc0', 'sweater', '#58cdb4'),
+  person('deep', 'curls', '#54303c', 'puffed', '#b98cf2'),
+  person('fair', 'tails', '#f07a45', 'blouse', '#4fc9b0'),
 ];
 
 /** The model's layers that a person's colours go to, and how many times as bright they are there. */

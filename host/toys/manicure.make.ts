@@ -7,7 +7,7 @@ import { writeToy } from './writeToy';
 
 /** A happy customer, and what she is happy about: five finished nails. Both end with the picture. */
 const make: Make = async (out) => {
-  const customer = part('customer').add(sitter(0, false).at(0, -1.4, 0));
+  const customer = part('customer').add(sitter(0, 'calm').at(0, -1.33, 0));
   const drawing = [
     photo(await portrait(customer, 600, { turn: [4, -14, 4], reach: 0.66 }), 28, 30, 580, 580),
     at(-90, 404, photo(await showHand(800), 0, 0, 800, 800), 1, -6),

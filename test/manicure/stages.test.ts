@@ -183,5 +183,5 @@ it('every customer is another one than the last, with one head of hair, one face
     expect(number).not.toBe(seen[i - 1]?.number);
     expect(shown).toBe('Dress,Hair,Joy');
   }
-  expect(new Set(seen.map(({ number }) => number)).size).toBeGreaterThan(6);
+  expect(new Set(seen.map(({ number }) => number)).size).toBe(6);
 });

@@ -1,12 +1,12 @@
 import { Animator, loader, type Model, type Node3, timer } from '#engine';
-import { dyes, FIGURES, PEOPLE } from '../people';
+import { dyes, FIGURES, MOODS, PEOPLE } from '../people';
 import { customerPicture } from '../pictures';
 import type { Salon } from './Salon';
 
 /** From one laugh to the next. */
 const LAUGH_MS = 8000;
 /** Her own nails, as she brings them. */
-const BARE_NAILS = '#ffb4a8';
+const BARE_NAILS = '#ff9fa8';
 
 function show(figure: Node3 | null, layer: string, on: boolean): void {
   const node = figure?.find(layer);
@@ -45,7 +45,7 @@ export class Customers {
     }
     this.act('In');
     // She will look on while we work.
-    void loader.load([customerPicture(this.number), customerPicture(this.number, true)]);
+    void loader.load(MOODS.map((mood) => customerPicture(this.number, mood)));
   }
 
   /** Laughs through a clip, then sits and waits until she can't help it again. */

@@ -1,11 +1,16 @@
 import { Color } from 'three';
 import { figure, type Part, part, type Shape } from '#content/model';
-import { dyes, FIGURES, PEOPLE } from '../../people';
+import { dyes, FIGURES, type Mood, PEOPLE } from '../../people';
+import { makeFace } from './face';
 import { CLIPS, FRAME } from './skeleton';
 import { wardrobe } from './wardrobe';
 
-const layered = (name: string, layers: Record<string, Shape>): Part =>
-  figure(name, { frame: FRAME, layers, clips: CLIPS, start: { play: 'idle' } });
+function layered(name: string, layers: Record<string, Shape>): Part {
+  const whole = figure(name, { frame: FRAME, layers, clips: CLIPS, start: { play: 'idle' } });
+  // The salon's shadows are too coarse for a face: her shade is painted on.
+  for (const layer of Object.keys(layers)) whole.find(layer)!.shadow(!/Face|Joy|Nails/.test(layer), false);
+  return whole;
+}
 
 /** A figure, counted from 1, calm and laughing, with all the hair and the clothes that it can have. The game picks and dyes them. */
 export function customer(number: number): Part[] {
@@ -15,32 +20,32 @@ export function customer(number: number): Part[] {
     [`Jewels ${hair}`, wardrobe.jewels(hair)],
   ]);
   const clothes = people.flatMap(({ cut }) => [
-    [`Dress ${cut}`, wardrobe.dress(cut)],
-    [`Trim ${cut}`, wardrobe.trim(cut)],
+    [`Dress ${cut}`, wardrobe.clothes(cut).dress],
+    [`Trim ${cut}`, wardrobe.clothes(cut).trim],
   ]);
   return [
     layered(`Woman00${number}`, {
       Skin: wardrobe.skin(),
       Nails: wardrobe.nails(),
-      Face: wardrobe.face(number - 1),
-      Joy: wardrobe.joyfulFace(number - 1),
+      Face: makeFace(number - 1, 'calm'),
+      Joy: makeFace(number - 1, 'joy'),
       ...Object.fromEntries(hair),
     }),
     layered(`Clothes00${number}`, Object.fromEntries(clothes)),
   ];
 }
 
-/** Somebody as the game will show her, to be drawn: calm, or with joy. */
-export function sitter(index: number, joy: boolean): Part {
+/** Somebody as the game will show her, to be drawn. */
+export function sitter(index: number, mood: Mood): Part {
   const person = PEOPLE[index];
   const { hair, cut } = person;
   const layers: Record<string, Shape> = {
     Skin: wardrobe.skin(),
-    Face: (joy ? wardrobe.joyfulFace : wardrobe.face)(index % FIGURES),
+    Face: makeFace(index % FIGURES, mood),
     [`Hair ${hair}`]: wardrobe.hair(hair),
     Jewels: wardrobe.jewels(hair),
-    [`Dress ${cut}`]: wardrobe.dress(cut),
-    [`Trim ${cut}`]: wardrobe.trim(cut),
+    [`Dress ${cut}`]: wardrobe.clothes(cut).dress,
+    [`Trim ${cut}`]: wardrobe.clothes(cut).trim,
   };
   for (const [layer, color, times] of dyes(person)) {
     const dye = new Color(color).multiplyScalar(times);

@@ -37,7 +37,7 @@ function salon(): Part {
       .at(0, 2.35, 5.3)
       .aim(0, 1.27, 0.1)
       .camera({ ...lens(30), near: 0.1, far: 100 }),
-    part('changjing').add(part('Room', room())),
+    part('changjing').add(room()),
     part('Sun')
       .turn(-48, -34, 0)
       .light({ kind: 'sun', color: SUN, intensity: 2.7, shadow: { distance: 9, size: 2.6, radius: 4 } }),

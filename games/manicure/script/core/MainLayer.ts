@@ -113,11 +113,12 @@ export class MainLayer extends Screen implements Hud {
 
   /** A look has been picked: it counts for the score when it was wanted or paid for, and goes onto the nail. */
   private onListOk(look: number, bought: boolean): void {
-    if (bought || look === this.wanted) {
+    const wished = bought || look === this.wanted;
+    this.face.judge(wished);
+    if (wished) {
       const coins = this.worth;
       ManicureSession.taskScore += coins;
       if (coins > 0) this.wish.grant(coins);
-      this.cheer();
     } else this.wish.refuse();
     if (ManicureSession.nGameState === State_Swear) ManicureSession.nSweared = look - 1;
     ManicureScene.instance.machine.stage?.pick?.(look);
@@ -167,7 +168,7 @@ export class MainLayer extends Screen implements Hud {
   }
 
   cheer(): void {
-    this.face.laugh();
+    this.face.cheer();
   }
 
   // Hints

@@ -53,7 +53,7 @@ export class ShowOffView extends Screen {
 
   /** She beams when she got all that she wanted; otherwise she thanks politely. */
   private showCustomer(delighted: boolean): void {
-    this.customer.skin = customerPicture(ManicureScene.instance.customer, delighted);
+    this.customer.skin = customerPicture(ManicureScene.instance.customer, delighted ? 'joy' : 'calm');
     if (!delighted) return;
     this.speech.skin = 'end/love.png';
     timer.once(HEARTS_MS, this, () => UIEffects.Ins.hearts(this.customer));

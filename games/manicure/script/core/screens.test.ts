@@ -248,6 +248,16 @@ it('offers the wanted look first, and counts it', () => {
   expect(hud.customer.skin).toBe('customers/1.png');
 });
 
+it('the customer doubts a look that she did not wish for, and only smiles at the end', () => {
+  const { hud } = choosing(2, 2);
+  hud.list2.emit('pick', 1);
+  ticker.step(200);
+  expect(hud.customer.skin).toBe('customers/1-doubt.png');
+  hud.cheer();
+  expect(hud.customer.skin).toBe('customers/1.png');
+  expect(open<ShowOffView>(showOffView).customer.skin).toBe('customers/1.png');
+});
+
 it('takes one look each time the list opens: a late video changes nothing', () => {
   const { hud } = choosing(10, 4);
   hud.list2.emit('pick', 5); // for a video
