@@ -19,7 +19,7 @@ import { ManicureScene } from '../../games/manicure/scene/ManicureScene';
 import { MainLayer } from '../../games/manicure/script/core/MainLayer';
 import { AudioVibrateManager } from '../../games/manicure/sound/AudioVibrateManager';
 import type { Act } from '../play/Fingers';
-import { nailMiddles } from './nailMiddles';
+import { nailBox, nailMiddles } from './nailMiddles';
 import { Worker } from './Worker';
 
 /** What the player's finger does next. A look is picked by a tap on its cell. */
@@ -69,7 +69,7 @@ const game = {
 
   /** Fingers whose nail is not wholly on the screen, or lies under the end screen's title, coins or button. */
   coveredNails(): number[] {
-    const { hand, world } = ManicureScene.instance.salon;
+    const { world } = ManicureScene.instance.salon;
     const covers = ['title', 'bjjlsp', 'scoreTxt', 'adGetBtn'].map(
       (name) => Reflect.get(openScreens().at(-1)!, name) as Node,
     );
@@ -81,11 +81,11 @@ const game = {
       };
       return point.x > 0 && point.x < stage.width && !covers.some(isUnder);
     };
-    // The corners of a nail, in the hand's units.
-    const corners = [-0.25, 0.25].flatMap((x) => [-0.6, 0.6].map((z) => new Vector3(x, 0, z)));
-    return [1, 2, 3, 4, 5].filter(
-      (finger) => !corners.every((corner) => isFree(hand.find(`Tip${finger}`)!.toWorld(corner))),
-    );
+    return [1, 2, 3, 4, 5].filter((finger) => {
+      const { min, max } = nailBox(finger);
+      const y = (min.y + max.y) / 2;
+      return ![min.x, max.x].every((x) => [min.z, max.z].every((z) => isFree(new Vector3(x, y, z))));
+    });
   },
 
   /** Names of the tools on the shop's turntable, each with the number of the skin that it wears. */
