@@ -1,4 +1,6 @@
 import { type List, type Node, type Point, stage } from '#engine';
+import { UI_FakeInterstitalMediator } from '../../games/action/framework/overlays/UI_FakeInterstitalMediator';
+import { UI_FakeRewardADMediator } from '../../games/action/framework/overlays/UI_FakeRewardADMediator';
 import { UI_ImageBannerMediator } from '../../games/action/framework/overlays/UI_ImageBannerMediator';
 import { ZNPlatform } from '../../games/action/framework/platforms/ZNPlatform';
 import { ZNSDK } from '../../games/action/framework/start/ZNSDK';
@@ -31,7 +33,9 @@ export const kit = {
 
   /** Closes what the last test has left open. */
   reset(): void {
-    for (const screen of FGuiEx.panels) screen.Hide();
+    const ads = [UI_FakeRewardADMediator.instance, UI_FakeInterstitalMediator.instance, kit.imageBanner];
+    for (const screen of [...FGuiEx.panels, ...ads]) screen.Hide();
+    ZNUI.HideLoading();
     ZNPlatform.instance!.HideBannerAd();
     for (const toast of FGuiEx.views.get('CommonToast')?.children.slice(1) ?? []) toast.destroy();
     kit.reports.length = 0;

@@ -92,10 +92,10 @@ it.each<[() => unknown, unknown]>([
   [() => [12.1, 11.9, -13].map((hours) => times.dayDiff(NOON, NOON + hours * HOUR)), [1, 0, -1]],
   [() => [23, 25, -1].map((hours) => times.timeDayDiff(NOON, NOON + hours * HOUR)), [0, 1, undefined]],
   [() => [times.intervalNowTime(new Date(NOON - 5000)), times.surplusTime(NOON - 5000, 60)], [5, 55]],
-])('at noon, with 0.75 as the random number: %s', (example, result) => {
+])('example %#, at noon, with 0.75 as the random number', (example, result) => {
   vi.spyOn(Math, 'random').mockReturnValue(0.75);
   vi.setSystemTime(NOON);
-  expect(example()).toEqual(result);
+  expect(example(), String(example)).toEqual(result);
 });
 
 it('stops timeouts and intervals all at once', () => {

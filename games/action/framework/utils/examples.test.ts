@@ -209,8 +209,8 @@ test.each<[() => unknown, unknown]>([
       [0, 0, 1],
     ],
   ],
-])('with 0.5 as the random number, on 7 May 2024 at 1:00: %s', (example, result) => {
-  expect(plain(example())).toEqual(result);
+])('example %#, with 0.5 as the random number, on 7 May 2024 at 1:00', (example, result) => {
+  expect(plain(example()), String(example)).toEqual(result);
 });
 
 test('a dictionary lists whole numbers first, and knows only what was set', () => {
@@ -276,7 +276,7 @@ test.each<[() => Promise<unknown>, number]>([
   [() => Utils.WaitTimeWithDuartionCall(260, 105, () => {}), 16],
   [() => Utils.WaitTimeWithDuartionCall(0, 105, atCall(3, false)), 13],
   [() => Utils.PromiseQueue(2, (n: number) => Awaiters.Frames(n).then(() => n + 1), Awaiters.Frames), 5],
-])('%s takes %d ticks', async (wait, expected) => {
+])('wait %# ends after its number of ticks', async (wait, expected) => {
   let isOver = false;
   void wait().then(() => {
     isOver = true;
@@ -287,5 +287,5 @@ test.each<[() => Promise<unknown>, number]>([
     if (isOver) break;
     ticker.step();
   }
-  expect(ticks).toBe(expected);
+  expect(ticks, String(wait)).toBe(expected);
 });
