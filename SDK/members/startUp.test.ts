@@ -2,7 +2,7 @@
 import { expect, test, vi } from 'vitest';
 import { stage } from '#engine';
 import type { HostName } from '../testing/hosts';
-import { globals, openPage, sees, tap } from '../testing/page';
+import { globals, openPage, sees, tap, wait } from '../testing/page';
 
 test('a device is new once, keeps its id, and counts its launches; a second start of a page changes nothing', async () => {
   const launches = [];
@@ -66,6 +66,18 @@ test.each<[HostName, boolean]>([
   const { sdk } = await openPage(name, { prepare, replies, config, gameConfig: { YinLi_trackNum: 100 } });
   sdk.customGeEvent('won', {});
   expect(heard).toEqual(isUsed ? [{ accessToken: 'token', openId: 'player' }, 'won'] : []);
+});
+
+test('a promoted player’s launch videos follow each other, watched or not', async () => {
+  const answers = { getLaunchOptionsSync: { from: 'dsp' } };
+  const gameConfig = { PromoteUserParam: { opSpotNew: { launchVideo: 2 } } };
+  const { host } = await openPage('kuaishou', { answers, gameConfig });
+  for (const isEnded of [false, true]) {
+    await wait(0.1);
+    host.ad('video1').tell('Close', { isEnded });
+  }
+  await wait(0.1);
+  expect(host.ad('video1').asked).toEqual(['show', 'show']);
 });
 
 test('in review mode some settings read as fixed values, and come back after it', async () => {

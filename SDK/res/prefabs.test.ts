@@ -1,5 +1,6 @@
 // @vitest-environment happy-dom
 import { expect, test, vi } from 'vitest';
+import { publishers } from '#deployment';
 import { loadPrefab, Node } from '#engine';
 import type { FastCheckBox } from '../fastModule/script/fastCheckBox';
 import { files } from '../testing/files';
@@ -223,7 +224,7 @@ const CASES: Record<string, Case> = {
     async play({ sdk }, node) {
       sdk.showUserAgreementSp({ node }, 0);
       await tap(node.children[0]);
-      expect(sees('《木马时光互动娱乐有限公司隐私政策》')).toBe(true);
+      expect(sees(`《${publishers[1].name}隐私政策》`)).toBe(true);
       await tap('closeBtn');
       expect(sees('隐私政策')).toBe(false);
     },
