@@ -42,6 +42,7 @@ it('a new player learns, wins, goes on; falls, and gets up again for a video', a
   await game.run(60);
   if (LOOK) await game.look('settlement');
   await game.tap('btn_claim');
+  await game.until((g) => g.screens.includes('winView'));
   await game.run(60);
   if (LOOK) await game.look('win');
   expect(await game.ask((g) => [g.screens, g.GameData.instance.coinCount])).toEqual([

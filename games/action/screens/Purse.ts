@@ -3,8 +3,9 @@ import type { UI_goldbar } from '../framework/bindings/mainViews';
 import { GameData } from '../world/data/GameData';
 import { EEventUI } from '../world/events/EEventUI';
 import { MesManager } from '../world/events/MesManager';
+import { FIRST_COIN_MS } from './flyCoins';
 
-const COUNT_MS = 700;
+const COUNT_MS = 500;
 
 /** Keeps a screen's coins up to date, whoever earns or spends them. */
 export class Purse {
@@ -18,7 +19,10 @@ export class Purse {
 
   updateGoldbar(): void {
     stopTweens(this.shown);
-    tween(this.shown, { coins: GameData.instance.coinCount }, COUNT_MS, { onUpdate: () => this.write() });
+    const coins = GameData.instance.coinCount;
+    // Earned coins are counted as they fly in.
+    const delay = coins > this.shown.coins ? FIRST_COIN_MS : 0;
+    tween(this.shown, { coins }, COUNT_MS, { delay, onUpdate: () => this.write() });
   }
 
   private write(): void {

@@ -8,9 +8,11 @@ import { LevelProxy } from '../world/rules/LevelProxy';
 import { Game3d } from '../world/scene/Game3d';
 import { onClick } from './onClick';
 
-/** What the fortune suit has earned is paid whenever a level ends. */
-export function paySkinCoins(): void {
-  GameData.addCoin(Game3d.instance.takeSkinCoins());
+/** What the fortune suit has earned is paid whenever a level ends. Returns the sum. */
+export function paySkinCoins(): number {
+  const coins = Game3d.instance.takeSkinCoins();
+  GameData.addCoin(coins);
+  return coins;
 }
 
 /** The deer gets off whatever it rides, and leaves its weapons. */

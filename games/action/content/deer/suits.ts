@@ -195,6 +195,13 @@ function onLegs(name: string, { bones, legs }: Frame, shape: Shape, bone: 'foot'
   return skin.off();
 }
 
+/** All six parts of a suit on the deer at rest, in the deer's own space. */
+export function wholeSuit(suit: 'fortune' | 'christmas', { bones, legs }: Frame): Shape {
+  const { antler, collar, clothes, sock, boot, tail } = { fortune, christmas }[suit]();
+  const footwear = legs.map(({ foot, sole }) => join(sock, boot).at(bones[foot].at[0], 0, sole.z));
+  return join(antler.at(...HEAD), collar, clothes, tail, ...footwear);
+}
+
 /** Hangs the parts of both suits on the figure, switched off. */
 export function wearSuits(figure: Part, frame: Frame): void {
   const skins = figure.children[0];

@@ -2,6 +2,9 @@ import { itemsOf, type UIPackage } from './Items';
 
 const BREAK = ['open', 'locked'] as const;
 const CHECK = { ct_strenth: ['plain', 'offered'], ct_checkMark: ['free', 'ticked'] } as const;
+/** Pages of the tutorial that are no steps: they say what the next step waits for. */
+const REMINDERS = ['getOut', 'turnBack', 'findHouse'] as const;
+const SUIT_PAY = { goldbar: 'goldbar', suitPay: 'node', suitCoins: 'text' } as const;
 const TASKS = ['1', '2', '3', '4', '5', '6', '7', '8', '9', '10', '11'] as const;
 
 /** The package with every screen of the game. */
@@ -17,6 +20,11 @@ export const MAIN = {
         touchView: 'node',
         bossBar: 'bossBar',
         flipCom: 'node',
+        catchSign: 'image',
+        recruitHint: 'node',
+        recruitWord: 'image',
+        aimHint: 'node',
+        hitSide: 'node',
         att: 'attCom',
         longNeck: 'neckLongCom',
         jump: 'button',
@@ -67,10 +75,10 @@ export const MAIN = {
         danger: ['no', 'yes'],
         ended: ['no', 'yes'],
       },
-      timelines: ['warningAni', 'attacked', 'winCom'],
+      timelines: ['warningAni', 'attacked', 'hitFrom', 'winCom'],
     },
-    attCom: { id: 'ubdis', base: 'button', pages: { type: ['hoof', 'weapon', 'guns'] } },
-    neckLongCom: { id: 'ubdir', base: 'button', pages: { c1: ['neck', 'flight'] } },
+    attCom: { id: 'ubdis', base: 'button', pages: { type: ['hoof', 'weapon', 'guns', 'sword'] } },
+    neckLongCom: { id: 'ubdir', base: 'button', pages: { c1: ['neck', 'flight'], works: ['yes', 'no'] } },
     dropOrCarCom: {
       id: 'nbeju',
       base: 'button',
@@ -129,6 +137,7 @@ export const MAIN = {
         goldbar: 'goldbar',
         bg: 'node',
         front: 'node',
+        hero: 'node',
         level: 'text',
         startBtn: 'breakLvBtn',
       },
@@ -164,6 +173,7 @@ export const MAIN = {
         closeBtn: 'button',
         titleDesc: 'text',
         titleIcon: 'image',
+        wholeSuit: 'image',
         getSkinNum: 'text',
         effectDesc: 'text',
         getPartCmp: 'getSkinCmp',
@@ -187,6 +197,7 @@ export const MAIN = {
         closeBtn: 'button',
         titleIcon: 'image',
         partIcon: 'image',
+        wholeSuit: 'image',
         partNameIcon: 'image',
         buffIcon: 'image',
         buffDesc: 'text',
@@ -244,11 +255,16 @@ export const MAIN = {
     checkBox: { id: 'f9kyjx', base: 'button', children: { checkMark: 'node' } },
     winView: {
       id: 'ecqo2q',
-      children: { winCom: 'node', restartBtn: 'button', nextBtn: 'button', returnBtn: 'button' },
-      pages: { type: ['plain', 'hint'] },
+      children: { winCom: 'node', restartBtn: 'button', nextBtn: 'button', returnBtn: 'button', ...SUIT_PAY },
+      pages: { type: ['plain', 'hint'], level: ['more', 'last'] },
       timelines: ['t0'],
     },
-    failView: { id: 'oigv1l', children: { returnBtn: 'button', restartBtn: 'button' }, timelines: ['t0'] },
+    failView: {
+      id: 'oigv1l',
+      children: { returnBtn: 'button', restartBtn: 'button', ...SUIT_PAY },
+      pages: { miss: ['far', 'near'] },
+      timelines: ['t0'],
+    },
     reviveView: {
       id: 'wvkoek',
       children: { btn_cancle: 'button', btn_revive: 'btn_revive' },
@@ -296,7 +312,19 @@ export const MAIN = {
         btn_skip: 'btn_skip',
       },
       pages: {
-        type: ['levels', 'first', 'stick', 'look', 'jump', 'neck', 'throw', 'form', 'attack', 'task'],
+        type: [
+          'levels',
+          'first',
+          'stick',
+          'look',
+          'jump',
+          'neck',
+          'throw',
+          'form',
+          'attack',
+          'task',
+          ...REMINDERS,
+        ],
       },
     },
     figerCom: { id: 'opto7v', timelines: ['guide'] },

@@ -1,9 +1,7 @@
 import { type Collider, type Node, type Node3, Script, stage, stopTweens, tween, Vector3 } from '#engine';
 import { CameraEx } from '../../framework/utils/CameraEx';
 import { Const } from '../../world/data/Const';
-import { EGuideType } from '../../world/data/enums';
 import { LayerDefine } from '../../world/data/LayerDefine';
-import { cast } from '../../world/entity/cast';
 import { entityOf } from '../../world/entity/owners';
 import type { IPeople } from '../../world/entity/roles';
 import { Game3d } from '../../world/scene/Game3d';
@@ -110,13 +108,5 @@ export class CrossUIScript extends Script<Node3> {
     if (Math.abs(place.x - this.markAt.x) < 0.1 && Math.abs(place.y - this.markAt.y) < 0.1) return;
     Object.assign(this.markAt, place);
     tween(ui, { x: place.x, y: place.y }, Const.crossUITweenTime);
-    if (!CarManager.instance.rides) this.teachNeck();
-  }
-
-  private teachNeck(): void {
-    const screen = cast.UI_GameUIMediator?.instance;
-    const guide = cast.GuideManager?.instance;
-    if (screen?.isShow && guide?.nowGuideId === EGuideType.longNeck)
-      guide.triggerGuide(EGuideType.longNeck, screen.ui.m_longNeck);
   }
 }

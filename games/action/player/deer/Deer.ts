@@ -299,13 +299,13 @@ export class Deer extends LifeSprite implements IDeer {
   // ---- What it suffers
 
   override atted(att: number, pos: Vector3 = this.pos().add(HALF_UP)): number | undefined {
-    MesManager.instance.event3d(EEventScene.DeerAttacked);
+    MesManager.instance.event3d(EEventScene.DeerAttacked, pos);
     return super.atted(att, pos);
   }
 
   /** What hits its horse hurts the rider. */
   mountAtted(att: number, pos: Vector3 = this.pos().add(HALF_UP)): number | undefined {
-    MesManager.instance.event3d(EEventScene.DeerAttacked);
+    MesManager.instance.event3d(EEventScene.DeerAttacked, pos);
     if (att <= this._dff || this.isDie()) return undefined;
     this.addHp(this._dff - att, pos, att);
     void EffectManager.instance.PlayEffectById(this.getAttackedEffID(), 0.5, pos);

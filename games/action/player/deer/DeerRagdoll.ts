@@ -5,6 +5,7 @@ import { cast } from '../../world/entity/cast';
 import { EEventScene } from '../../world/events/EEventScene';
 import { EEventUI } from '../../world/events/EEventUI';
 import { MesManager } from '../../world/events/MesManager';
+import { GlobalUnit } from '../../world/scene/GlobalUnit';
 import { AudioManager } from '../../world/sound/AudioManager';
 import { ESoundName } from '../../world/sound/ESoundName';
 import { VerletDeerBone } from '../neck/VerletDeerBone';
@@ -58,6 +59,7 @@ export class DeerRagdoll {
       this.startGroundCheck();
     }
     const guide = cast.GuideManager?.instance;
+    if (!this.limp) return;
     guide?.finishGuide(EGuideType.longNeck);
     if (guide?.nowGuideId !== EGuideType.neckToJump) return;
     MesManager.instance.eventUI(EEventUI.ShowCrazy);
@@ -68,7 +70,8 @@ export class DeerRagdoll {
   private teachJump(): void {
     const guide = cast.GuideManager?.instance;
     const screen = cast.UI_GameUIMediator?.instance;
-    if (screen?.isShow && guide?.nowGuideId === EGuideType.neckToJump)
+    if (GlobalUnit.gameOverOrPause) timer.once(TEACH_JUMP_AFTER_MS, this, this.teachJump);
+    else if (screen?.isShow && guide?.nowGuideId === EGuideType.neckToJump)
       guide.triggerGuide(EGuideType.neckToJump, screen.ui.m_jump);
   }
 

@@ -1,12 +1,17 @@
+import { timer } from '#engine';
 import { quvoSdk } from '#sdk';
 import { UI_SettlementView } from '../../framework/bindings/mainViews';
 import { BaseUIMediator } from '../../framework/ui/BaseUIMediator';
 import { GameData } from '../../world/data/GameData';
 import { offerCheckBox } from '../checkBox';
+import { flyCoins, LAST_COIN_MS } from '../flyCoins';
 import { onClick } from '../onClick';
 import { Purse } from '../Purse';
 import { UI_AdGetCoinMediator } from '../popups/UI_AdGetCoinMediator';
 import { UI_WinMediator } from './UI_WinMediator';
+
+/** The full purse stays for a moment before the win screen opens. */
+const READ_MS = 200;
 
 /** The task is done: its coins, or for a video as many as the needle shows. */
 export class UI_SettlementMediator extends BaseUIMediator<UI_SettlementView> {
@@ -33,8 +38,11 @@ export class UI_SettlementMediator extends BaseUIMediator<UI_SettlementView> {
     if (this.claimed) return;
     this.claimed = true;
     this.ui.m_t0.pause();
+    this.ui.m_coinTxt.text = `x${coins}`;
     GameData.addCoin(coins);
-    UI_WinMediator.instance.Show();
+    this.ui.mouseEnabled = false;
+    flyCoins(this.ui.m_coinTxt);
+    timer.once(LAST_COIN_MS + READ_MS, this.ui, () => UI_WinMediator.instance.Show());
   }
 
   private claimByVideo(): void {

@@ -6,8 +6,9 @@ import { GameData } from '../../world/data/GameData';
 import { LevelProxy } from '../../world/rules/LevelProxy';
 import { AudioManager } from '../../world/sound/AudioManager';
 import { ESoundName } from '../../world/sound/ESoundName';
-import { goHome, leadsTo, paySkinCoins, startAgain, startLevel } from '../leaveLevel';
+import { goHome, leadsTo, startAgain, startLevel } from '../leaveLevel';
 import { celebrate } from './celebrate';
+import { showSuitPay } from './showSuitPay';
 
 export class UI_WinMediator extends BaseUIMediator<UI_winView> {
   static readonly instance = new UI_WinMediator();
@@ -17,11 +18,13 @@ export class UI_WinMediator extends BaseUIMediator<UI_winView> {
     quvoSdk.showSpot(SpotMoment.result);
     AudioManager.instance.playSound(ESoundName.win);
     quvoSdk.onGameSuccess();
-    paySkinCoins();
     const { ui } = this;
+    showSuitPay(ui);
     leadsTo(startAgain, ui.m_restartBtn, this);
     leadsTo(goHome, ui.m_returnBtn, this);
-    leadsTo(playNext, ui.m_nextBtn, this);
+    const next = LevelProxy.instance.nextLevelId();
+    ui.m_level.name = next === LevelProxy.instance.nowLevelId() ? 'last' : 'more';
+    leadsTo(() => startLevel(next), ui.m_nextBtn, this);
     ui.m_t0.play(true);
     celebrate();
     const data = GameData.instance;
@@ -30,11 +33,4 @@ export class UI_WinMediator extends BaseUIMediator<UI_winView> {
     data.guideId = EGuideType.twoLv;
     GameData.SaveToDisk();
   }
-}
-
-/** After the last level the player is done, and goes home. */
-function playNext(): void {
-  const next = LevelProxy.instance.nextLevelId();
-  if (next === LevelProxy.instance.nowLevelId()) goHome();
-  else startLevel(next);
 }

@@ -18,15 +18,16 @@ const CHEST = 1;
 const UP = new Vector3(0, 1, 0);
 const WALLS = LayerDefine.Build | LayerDefine.Car;
 
-/** On its own feet, the deer dances for whoever won, and shows its face; those who live nearest dance along. */
+/** The view turns to the winner's face. On its own feet the deer dances, and those who live nearest dance along. */
 export function celebrate(): void {
   const { deer, cameraScript, peoples } = Game3d.instance;
-  if (!deer?.displayObject || deer.isDriving) return;
-  deer.dance();
+  if (!deer?.displayObject) return;
   const { y } = GlobalUnit.cameraControl.euler;
   const toFace = deer.rotateY() + 180 - y;
   cameraScript?.portray(y + toFace - 360 * Math.round(toFace / 360));
+  if (deer.isDriving) return;
 
+  deer.dance();
   const from = deer.pos();
   const farthestFirst = peoples
     .filter((one) => one.displayObject && !one.isDie())

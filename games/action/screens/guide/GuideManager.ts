@@ -5,7 +5,7 @@ import { GuideConfig } from '../../world/data/tables';
 import { EEventUI } from '../../world/events/EEventUI';
 import { MesManager } from '../../world/events/MesManager';
 import { GlobalUnit } from '../../world/scene/GlobalUnit';
-import { UI_GuideMediator } from './UI_GuideMediator';
+import { type Reminder, UI_GuideMediator } from './UI_GuideMediator';
 
 /** Steps that needn't be done end by themselves. */
 const SHOWN_MS = 3000;
@@ -16,6 +16,7 @@ export class GuideManager {
   /** Shown now, or next. */
   nowGuideId = GameData.instance.guideId;
   private shown: EGuideType | null = null;
+  private reminder: Reminder | null = null;
 
   static get instance(): GuideManager {
     GuideManager.made ??= new GuideManager();
@@ -40,11 +41,27 @@ export class GuideManager {
     // It would replace the pause screen or the one that ends the level.
     if (GlobalUnit.gameOverOrPause) return;
     this.shown = step;
+    this.reminder = null;
     this.nowGuideId = step;
     UI_GuideMediator.instance.Hide();
     UI_GuideMediator.instance.Show({ step, target, copy, onSkip: () => this.skip() });
     MesManager.instance.eventUI(EEventUI.GuideStart);
     if (!GuideConfig.data[step]?.force) timer.once(SHOWN_MS, this, this.finishGuide, step);
+  }
+
+  /** Says what the next step waits for. It blocks no touch, and a step that is asked for takes its place. */
+  remind(reminder: Reminder): void {
+    const screen = UI_GuideMediator.instance;
+    if (screen.isShow && this.reminder?.words === reminder.words) return;
+    this.shown = null;
+    this.reminder = reminder;
+    screen.Hide();
+    screen.Show({ ...reminder, onSkip: () => this.skip() });
+  }
+
+  endReminder(): void {
+    if (this.reminder) UI_GuideMediator.instance.Hide();
+    this.reminder = null;
   }
 
   /** The player did what a step asks for. Told at every such deed, whether the step is there or not. */

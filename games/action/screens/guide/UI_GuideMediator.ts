@@ -1,7 +1,7 @@
-import { Ease, Image, type Node, stopTweens, tween } from '#engine';
+import { Ease, Image, type Node, type Point, stopTweens, tween } from '#engine';
 import { UI_guideView } from '../../framework/bindings/mainViews';
 import { BaseUIMediator } from '../../framework/ui/BaseUIMediator';
-import type { EGuideType } from '../../world/data/enums';
+import { EGuideType } from '../../world/data/enums';
 
 interface GuideStep {
   step: EGuideType;
@@ -9,8 +9,16 @@ interface GuideStep {
   target?: Node | undefined;
   /** A button that is copied onto the dark. */
   copy?: Node | undefined;
-  onSkip: () => void;
 }
+
+/** What the player has to do before the next step can be shown. */
+export interface Reminder {
+  /** The view's page. */
+  words: 'getOut' | 'throw' | 'turnBack' | 'findHouse';
+  target?: Node;
+}
+
+type Opening = (GuideStep | Reminder) & { onSkip: () => void };
 
 /** Room between a button and the edge of its hole. */
 const ROOM = 10;
@@ -22,16 +30,34 @@ const CLOSES_MS = 420;
 const HAND = 'hud/hand.png';
 
 /** Darkens everything but the button that is to be pressed. Touches reach it through the hole. */
-export class UI_GuideMediator extends BaseUIMediator<UI_guideView, GuideStep> {
+export class UI_GuideMediator extends BaseUIMediator<UI_guideView, Opening> {
   static readonly instance = new UI_GuideMediator();
   protected readonly _classDefine = UI_guideView;
   private ringScale = 1;
 
   protected override _OnShow(): void {
     const { ui } = this;
-    const { step, target, copy, onSkip } = this._openParam!;
+    const opening = this._openParam!;
+    ui.m_btn_skip.on('click', opening.onSkip);
+    if ('words' in opening) this.showReminder(opening);
+    else this.showStep(opening);
+  }
+
+  private showReminder({ words, target }: Reminder): void {
+    this.ui.m_type.name = words;
+    this.ui.m_bg.visible = false;
+    if (target) this.point(this.middleOf(target), target.width);
+  }
+
+  private middleOf(target: Node): Point {
+    return this.ui.toLocal(target.toStage({ x: target.width / 2, y: target.height / 2 }));
+  }
+
+  private showStep({ step, target, copy }: GuideStep): void {
+    const { ui } = this;
     ui.m_type.index = step - 1;
-    ui.m_btn_skip.on('click', onSkip);
+    // The task is told at the top, and its mark needs the middle.
+    if (step === EGuideType.task) Object.assign(ui.m_words, { top: undefined, bottom: 14 });
     // One learns to look around by doing it.
     ui.m_bg.visible = target !== undefined;
     if (copy) this.layCopy(copy);
@@ -41,14 +67,14 @@ export class UI_GuideMediator extends BaseUIMediator<UI_guideView, GuideStep> {
   private cutHole(target: Node): void {
     const { m_window: window, m_bg: bg } = this.ui;
     const size = Math.min(target.width + 2 * ROOM, target.height + 2 * ROOM, LARGEST);
-    const middle = target.toStage({ x: target.width / 2, y: target.height / 2 });
-    Object.assign(window, { width: size, height: size, ...this.ui.toLocal(middle) });
+    const middle = this.middleOf(target);
+    Object.assign(window, { width: size, height: size, ...middle });
     window.fillCircle(size / 2, size / 2, size / 2, '#ffffff');
     bg.mask = window;
     bg.maskInverted = true;
     bg.blocksTouch = true;
     bg.on('press', () => this.callBack());
-    this.point(this.ui.toLocal(middle), size);
+    this.point(middle, size);
   }
 
   /** Whoever presses something else is shown where to: the ring closes in on it. */
@@ -70,7 +96,7 @@ export class UI_GuideMediator extends BaseUIMediator<UI_guideView, GuideStep> {
     this.point({ x: corner.x + button.width / 2, y: corner.y + button.height / 2 }, button.height);
   }
 
-  private point({ x, y }: { x: number; y: number }, size: number): void {
+  private point({ x, y }: Point, size: number): void {
     const { ui } = this;
     this.ringScale = size / 208;
     Object.assign(ui.m_ring, { x, y, scaleX: this.ringScale, scaleY: this.ringScale, visible: true });

@@ -1,7 +1,7 @@
 import { Ease, type Node, stopTweens, timer, tween } from '#engine';
 import type { UI_GameUI } from '../../framework/bindings/mainViews';
 import { Const } from '../../world/data/Const';
-import { EDeerForm, EDropOCar, ELifeState, ETaskReward } from '../../world/data/enums';
+import { EDeerForm, EDropOCar, ELifeState, ETaskReward, EWeaponType } from '../../world/data/enums';
 import { EEventScene } from '../../world/events/EEventScene';
 import { EEventUI } from '../../world/events/EEventUI';
 import { MesManager } from '../../world/events/MesManager';
@@ -62,6 +62,9 @@ const BOARDING_MS = 2000;
 const LEAVING_MS = 900;
 const AUTO_BOARDING_MS = 500;
 
+const holdsSword = (): boolean =>
+  !!Game3d.instance.deer?.weaponArrs.some(({ weaponType }) => weaponType === EWeaponType.sword);
+
 /** Picks up and drops, gets on and off: whatever fits what lies around the deer. The last offer counts. */
 export class ContextButton extends HudPart {
   private readonly offered = new Set<Kind>();
@@ -118,6 +121,7 @@ export class ContextButton extends HudPart {
     const isNews = !button.visible || button.m_type.index !== state;
     button.visible = true;
     button.m_type.index = state;
+    this.showHeld();
     if (!isNews) return;
     stopTweens(button as Node);
     Object.assign(button, { scaleX: 0.4, scaleY: 0.4 });
@@ -184,7 +188,15 @@ export class ContextButton extends HudPart {
     } else if (!Game3d.instance.deer?.isDriving || !this.ridden) this.button.visible = false;
     // The wild form strikes with its hooves, whatever it wears.
     const shoots = armed && Game3d.instance.deer?.deerForm !== EDeerForm.Crazy;
-    if (!this.rides('mecha')) this.ui.m_att.m_type.name = shoots ? 'weapon' : 'hoof';
+    if (!this.rides('mecha')) this.ui.m_att.m_type.name = holdsSword() ? 'sword' : shoots ? 'weapon' : 'hoof';
+    this.showHeld();
+  }
+
+  /** The button to drop a weapon shows the kind that would fall. */
+  private showHeld(): void {
+    const isSword = Game3d.instance.deer?.weaponArrs.at(-1)?.weaponType === EWeaponType.sword;
+    if (this.state === EDropOCar.turnOff)
+      this.button.skin = isSword ? 'hud/dropSword.png' : 'hud/turnOff.png';
   }
 
   // ---- Pressed

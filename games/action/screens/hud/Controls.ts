@@ -1,7 +1,8 @@
 import { type Node, timer } from '#engine';
 import type { UI_GameUI } from '../../framework/bindings/mainViews';
+import type { Deer } from '../../player/deer/Deer';
 import { PeopleManager } from '../../player/deer/PeopleManager';
-import { EDeerForm, EGuideType } from '../../world/data/enums';
+import { EGuideType, ELifeState } from '../../world/data/enums';
 import { EEventScene } from '../../world/events/EEventScene';
 import { EEventUI } from '../../world/events/EEventUI';
 import { MesManager } from '../../world/events/MesManager';
@@ -14,6 +15,8 @@ import { EHudMode } from './EHudMode';
 import { HudPart } from './HudPart';
 
 const SWITCH_PAUSE_MS = 500;
+/** The lesson's throw lasts until the deer is on the roof, also if the player only taps. */
+const LESSON_THROW_MS = 1800;
 const DRIVE = {
   left: [EEventUI.CarLeft, EEventUI.CarLeftNo],
   right: [EEventUI.CarRight, EEventUI.CarRightNo],
@@ -27,6 +30,7 @@ const KEYS: Record<string, Direction> = { KeyA: 'left', KeyD: 'right' };
 export class Controls extends HudPart {
   private readonly held = new Set<Direction>();
   private stickTouched = false;
+  private neckHeldUntil = 0;
 
   constructor(ui: UI_GameUI) {
     super(ui);
@@ -45,12 +49,9 @@ export class Controls extends HudPart {
     this.steerWith('forward', ui.m_forwardBtn, ui.m_mechaForwardBtn);
     window.addEventListener('keydown', this.onKey);
     window.addEventListener('keyup', this.onKey);
+    timer.everyFrame(this, this.showNeck);
 
     this.hear(EEventScene.attackStateChange, this.showForm);
-    this.hear(EEventScene.CanHandLife, () =>
-      this.showCatch(Game3d.instance.deer?.deerForm !== EDeerForm.Crazy),
-    );
-    this.hear(EEventScene.NoHandLife, () => this.showCatch(false));
     this.hear(EEventScene.CanContralP, () => this.showPeople(true));
     this.hear(EEventScene.NoContralP, () => this.showPeople(false));
     // It has lost its feet: thrown by its neck, or flung by others.
@@ -95,14 +96,29 @@ export class Controls extends HudPart {
       send(EEventUI.MechaFlight);
       return;
     }
-    GuideManager.instance.finishGuide(EGuideType.longNeck);
+    const guide = GuideManager.instance;
+    const isLesson = guide.guideing && guide.nowGuideId === EGuideType.longNeck;
+    timer.clear(this, this.letNeckGo);
+    this.neckHeldUntil = isLesson ? timer.now + LESSON_THROW_MS : 0;
     send(EEventUI.DeerLongNeck);
+    if (Game3d.instance.deer?.lifeState !== ELifeState.neck) return; // it had nothing to hold on to
+    guide.finishGuide(EGuideType.longNeck);
     this.ui.m_dropOrCarCom.visible = false;
     this.ui.m_dropWeapon.visible = false;
   }
 
   private letNeckGo(): void {
-    send(this.flies ? EEventUI.MechaNoFlight : EEventUI.StopLongNeck);
+    const left = this.neckHeldUntil - timer.now;
+    this.neckHeldUntil = 0;
+    if (left > 0) timer.once(left, this, this.letNeckGo);
+    else send(this.flies ? EEventUI.MechaNoFlight : EEventUI.StopLongNeck);
+  }
+
+  /** The button is grey in the wild form, and with nothing in the crosshair. */
+  private showNeck(): void {
+    const deer = Game3d.instance.deer as Deer | null;
+    const works = this.flies || deer?.lifeState === ELifeState.neck || deer?.ragdoll.checkCanLongNeck();
+    this.ui.m_longNeck.m_works.name = works ? 'yes' : 'no';
   }
 
   private jump(): void {
@@ -169,9 +185,6 @@ export class Controls extends HudPart {
 
   private showForm(crazy: boolean): void {
     this.ui.m_att.m_type.name = crazy || Game3d.instance.deerWeaponNum <= 0 ? 'hoof' : 'weapon';
-  }
-  private showCatch(can: boolean): void {
-    this.ui.m_flipCom.visible = can;
   }
   private showGetUp(lies: boolean): void {
     this.ui.m_getUp.visible = lies;

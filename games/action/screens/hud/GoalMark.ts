@@ -7,6 +7,7 @@ import { ITEM_TYPE } from '../../world/pickups/ITEM_TYPE';
 import { TaskManager } from '../../world/rules/TaskManager';
 import { Game3d } from '../../world/scene/Game3d';
 import { GlobalUnit } from '../../world/scene/GlobalUnit';
+import { GuideManager } from '../guide/GuideManager';
 import { HudPart } from './HudPart';
 import { nextCorner } from './nextCorner';
 import { type Goal, taskGoal } from './taskGoal';
@@ -23,6 +24,8 @@ const ROOM = {
 };
 /** So much lower begins the free room under a boss's bar. */
 const BOSS_BAR = 56;
+/** The free room begins here while the task is shown large. */
+const UNDER_TASK = 300;
 /** From the edge of the view to a mark that points out of it. */
 const EDGE = 112;
 /** Its height there, as a part of the view's. */
@@ -66,10 +69,14 @@ export class GoalMark extends HudPart {
     this.ui.m_goalFace.skin = this.goal.face ?? `hud/task${task!.id}.png`;
   }
 
-  /** Not before the task has been told, and lies in its corner. */
+  /** Not before the task has been told and lies in its corner, except in the tutorial, which speaks of the mark. */
   private toTask(type: ETaskType): Goal | null {
-    const isTold = this.ui.m_task.index > 0 && this.ui.m_des.parent!.scaleX === 1;
-    return isTold ? taskGoal(type, Game3d.instance) : null;
+    const isShown = this.ui.m_task.index > 0 && (!this.isTelling || GuideManager.instance.isGuide());
+    return isShown ? taskGoal(type, Game3d.instance) : null;
+  }
+
+  private get isTelling(): boolean {
+    return this.ui.m_des.parent!.scaleX > 1;
   }
 
   /** Who walks about freely has no other goal, and nothing else heals. */
@@ -91,7 +98,7 @@ export class GoalMark extends HudPart {
     if (corner) place.copy(corner);
     const { x, y, turn, isSeen } = this.spot(place, corner ? CORNER : goal.height);
     const wasShown = mark.visible;
-    mark.visible = !isSeen || metres > HERE;
+    mark.visible = !isSeen || metres > HERE || GuideManager.instance.isGuide();
     if (!mark.visible) return;
     const glide = wasShown ? GLIDE : 1;
     mark.x += (x - mark.x) * glide;
@@ -125,6 +132,8 @@ export class GoalMark extends HudPart {
     const { width, height, m_bossBar: boss } = this.ui;
     const { left, middle, right } = ROOM;
     const { top, bottom } = x < left.until ? left : x > width - right.until ? right : middle;
-    return MathUtils.clamp(y, top + (boss.visible ? BOSS_BAR : 0), height - bottom);
+    const highest =
+      this.isTelling && x > EDGE && x < width - EDGE ? UNDER_TASK : top + (boss.visible ? BOSS_BAR : 0);
+    return MathUtils.clamp(y, highest, height - bottom);
   }
 }

@@ -15,6 +15,8 @@ import { EHudMode } from './EHudMode';
 import { FloatingBars } from './FloatingBars';
 import { GoalMark } from './GoalMark';
 import { GuideChain } from './GuideChain';
+import { Hints } from './Hints';
+import { HitSide } from './HitSide';
 import type { HudPart } from './HudPart';
 import { JoinMark } from './JoinMark';
 import { LevelEnd } from './LevelEnd';
@@ -60,7 +62,9 @@ export class UI_GameUIMediator extends BaseUIMediator<UI_GameUI> {
       task,
       new Controls(ui),
       new ContextButton(ui),
+      new Hints(ui),
       this.life,
+      new HitSide(ui),
       new FloatingBars(ui),
       new JoinMark(ui),
       new Trouble(ui),

@@ -30,6 +30,7 @@ const FADE_MS = 500;
 export class HomeTown {
   private readonly scene: Scene;
   private open = true;
+  private deer: Node3 | null = null;
 
   constructor(private readonly ui: UI_Main) {
     this.scene = SceneManager.instance.getPartOfScene(TOWN, (prefab, x, z) => {
@@ -46,6 +47,12 @@ export class HomeTown {
     this.open = false;
     this.scene.clearScene();
     SceneManager.instance.initCamera(GlobalUnit.camera.node);
+  }
+
+  /** The painted deer and the real one. */
+  showDeer(on: boolean): void {
+    this.ui.m_hero.visible = on;
+    if (this.deer) this.deer.active = on;
   }
 
   private async build(): Promise<void> {
@@ -77,6 +84,7 @@ export class HomeTown {
     root.add(deer).position.set(x, DEER.y, EYE.z + DEER.ahead);
     deer.euler.y = DEER.turn;
     showParts(deer);
+    this.deer = deer;
   }
 
   private hidePainting(): void {

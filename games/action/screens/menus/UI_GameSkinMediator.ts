@@ -1,4 +1,4 @@
-import type { Node3 } from '#engine';
+import { Ease, type Node3, tween } from '#engine';
 import { quvoSdk } from '#sdk';
 import { type UI_parts, UI_skinShow } from '../../framework/bindings/mainViews';
 import { BaseUIMediator } from '../../framework/ui/BaseUIMediator';
@@ -10,10 +10,13 @@ import type { SkinRow } from '../../world/data/tables';
 import { cast } from '../../world/entity/cast';
 import { SkinProxy } from '../../world/rules/SkinProxy';
 import { showParts } from '../../world/scene/deerSkin';
+import { AudioManager } from '../../world/sound/AudioManager';
+import { ESoundName } from '../../world/sound/ESoundName';
 import { startLevel } from '../leaveLevel';
 import { onClick } from '../onClick';
 import { Purse } from '../Purse';
 import { UI_AdGetCoinMediator } from '../popups/UI_AdGetCoinMediator';
+import { burstStars } from './burstStars';
 import { FGUIShow3DPrefabe } from './FGUIShow3DPrefabe';
 import { show3DSprScr } from './show3DSprScr';
 import { SLOTS, type Slot } from './suit';
@@ -25,6 +28,9 @@ const FORTUNE = 2;
 /** Metres for each unit of the screen, and the deer's hooves below the middle. */
 const METRES = 2.9 / 750;
 const STANDS_AT = -0.98;
+const SHOW_OFF_MS = 900;
+/** Degrees: it ends half facing the player, and turns on towards the front. */
+const FACING_AFTER_SPIN = 690;
 
 type SkinOpening = { mode: 'break' } | { mode: 'level'; levelId: number };
 
@@ -122,6 +128,7 @@ export class UI_GameSkinMediator extends BaseUIMediator<UI_skinShow, SkinOpening
     ui.m_list.refresh();
     ui.m_getSkinNum.text = `(${data.skinGetNum}/${SLOTS.length})`;
     ui.m_titleIcon.skin = ResDefine.lvIconPath(row.nameIcon);
+    ui.m_wholeSuit.skin = ResDefine.lvIconPath(row.wholeIcon);
     ui.m_titleDesc.text = row.skinDesc;
     ui.m_effectDesc.text =
       row.id === FORTUNE ? row.effectDesc.replace('10', String(10 * (1 + data.skinGetNum))) : row.effectDesc;
@@ -154,6 +161,7 @@ export class UI_GameSkinMediator extends BaseUIMediator<UI_skinShow, SkinOpening
     sale.visible = true;
     sale.m_titleIcon.skin = ResDefine.lvIconPath(row.titleIcon2);
     sale.m_partNameIcon.skin = ResDefine.lvIconPath(slot.name);
+    sale.m_wholeSuit.skin = ResDefine.lvIconPath(row.wholeIcon);
     sale.m_partIcon.skin = this.onSale;
     sale.m_buffIcon.skin = ResDefine.lvIconPath(slot.icon);
     sale.m_buffDesc.text = `${slot.words}${row[slot.buff]}%`;
@@ -181,6 +189,19 @@ export class UI_GameSkinMediator extends BaseUIMediator<UI_skinShow, SkinOpening
     if (!this.isShow) return;
     this.closeSale();
     void this.update3DSkinShow(data.currentSkinId);
+    this.showOff();
+  }
+
+  /** The deer spins once in its new part, in a burst of stars. */
+  private showOff(): void {
+    if (!this.stand) return;
+    const { euler, scale } = this.stand.show3DNode;
+    AudioManager.instance.playSound(ESoundName.killPolice);
+    burstStars(this.ui.m_skinPoint);
+    scale.setScalar(0.7);
+    tween(scale, { x: 1, y: 1, z: 1 }, SHOW_OFF_MS / 2, { ease: Ease.backOut });
+    euler.y %= 360;
+    tween(euler, { y: FACING_AFTER_SPIN }, SHOW_OFF_MS, { ease: Ease.quadOut });
   }
 
   // ---- Ways out

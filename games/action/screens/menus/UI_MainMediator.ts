@@ -36,7 +36,7 @@ export class UI_MainMediator extends BaseUIMediator<UI_Main> {
   protected override _OnShow(): void {
     const { ui } = this;
     this.town = new HomeTown(ui);
-    timer.everyFrame(ui, makeRoom);
+    timer.everyFrame(ui, () => this.makeRoom());
     quvoSdk.showBanner();
     void quvoSdk.showH5ReturnBtn(this.placeFor(HALL_BUTTON.x, HALL_BUTTON.y * stage.height));
     // More offers, fewer locks: then the mark stands alone.
@@ -97,12 +97,14 @@ export class UI_MainMediator extends BaseUIMediator<UI_Main> {
     UI_LevelMediator.instance.Show();
   }
 
+  /** Under other screens only the town is seen. */
+  private makeRoom(): void {
+    const isAlone = FGuiEx.getLayer(EUILayer.Panel).numChildren === 0;
+    this.ui.m_front.visible = isAlone;
+    this.town?.showDeer(isAlone);
+  }
+
   private placeFor(x: number, y: number): Node {
     return Object.assign(this.ui.m_front.add(new Node()), { x, y });
   }
-}
-
-/** Under other screens only the town is seen. */
-function makeRoom(this: UI_Main): void {
-  this.m_front.visible = FGuiEx.getLayer(EUILayer.Panel).numChildren === 0;
 }

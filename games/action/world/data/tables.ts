@@ -39,6 +39,8 @@ export interface SkinRow {
   skinName: string;
   nameIcon: string;
   titleIcon2: string;
+  /** The deer in all six parts. */
+  wholeIcon: string;
   skinDesc: string;
   effectDesc: string;
   antler: string;

@@ -139,7 +139,9 @@ export interface ICameraManager {
   cAnchorFollow(anchor: Node3, target: Node3, touchView: Node, offset: Readonly<Vector3>): void;
   /** Turns to this heading (degrees) by itself. */
   lookAlong(heading: number): void;
-  /** The same from further back, for a picture of the deer. */
+  /** Turns a little towards a point; called every tick, it brings the crosshair onto it. */
+  turnTo(point: Vector3): void;
+  /** Looks along this heading from further back, for a picture of the deer and what it rides. */
   portray(heading: number): void;
   deerView(): void;
   changeView(): void;

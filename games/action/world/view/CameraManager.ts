@@ -30,6 +30,8 @@ const SMOOTH = 100;
 const SMOOTH_MECHA = 200;
 /** Degrees a second after a vehicle. */
 const FOLLOW = 90;
+/** Degrees by which `turnTo` leads the view; with the smoothing, about a quarter turn a second. */
+const TURN_STEP = 10;
 /** What the eye shows of the pitch: beyond, the world would stand on its head. */
 const LOWEST = -72;
 const HIGHEST = 62;
@@ -52,8 +54,13 @@ const SOFT = 0.12;
 const LAG = 0.35;
 const MECHA_TURN = 127;
 
-/** The winner's picture, seen from the deer. */
-const PORTRAIT = { pitch: -21, at: [0, 1.3, -4], far: 4.21, time: 600 } as const;
+/** The winner's picture, seen from the deer: on foot, and from further away with what it rides. */
+const PORTRAITS = {
+  foot: { pitch: -21, at: [0, 1.3, -4] },
+  ride: { pitch: -14, at: [0, 2.4, -6.5] },
+  mecha: { pitch: -14, at: [0, 2.4, -11] },
+} as const;
+const PORTRAIT_MS = 600;
 
 /** Follows the deer and turns with the finger; `SpringArm` holds it out behind. On the level's root. */
 export class CameraManager extends Script<Node3> implements ICameraManager {
@@ -96,12 +103,25 @@ export class CameraManager extends Script<Node3> implements ICameraManager {
     this.drag.y = heading;
   }
 
+  turnTo(point: Vector3): void {
+    if (!this.anchor) return;
+    const { x, y } = this.anchor.euler;
+    const way = point.clone().sub(GlobalUnit.camera.node.worldPosition);
+    const pitch = DOWN - MathUtils.radToDeg(Math.atan2(way.y, Math.hypot(way.x, way.z)));
+    const yaw = MathUtils.radToDeg(Math.atan2(way.x, way.z));
+    const step = (from: number, to: number) =>
+      from + MathEx.Clamp(MathEx.DeltaAngle(from, to), -TURN_STEP, TURN_STEP);
+    this.drag.set(step(x, pitch), step(y, yaw), 0);
+  }
+
   /** Steps back and down, for a picture of the deer with the sky and whoever stands around. */
   portray(heading: number): void {
-    this.drag.set(PORTRAIT.pitch, heading, 0);
-    this.viewType = ViewType.Normal;
+    const rides = Game3d.instance.deer?.isDriving;
+    const { pitch, at } = PORTRAITS[this.viewType === ViewType.Mecha ? 'mecha' : rides ? 'ride' : 'foot'];
+    this.drag.set(pitch, heading, 0);
+    if (!rides) this.viewType = ViewType.Normal;
     this.isPortrait = true;
-    this.sit(PORTRAIT.at, 1, PORTRAIT.time);
+    this.sit(at, 1, PORTRAIT_MS);
   }
 
   override onDestroy(): void {
@@ -194,6 +214,7 @@ export class CameraManager extends Script<Node3> implements ICameraManager {
   private turn({ euler }: Node3): void {
     const { drag } = this;
     if (drag.lengthSq() === 0) {
+      if (this.isPortrait) return;
       const wanted = Game3d.instance.deer?.isDie()
         ? TO_THE_FALLEN
         : VIEWS[this.viewType].tilt + this.lookDown;
@@ -230,7 +251,7 @@ export class CameraManager extends Script<Node3> implements ICameraManager {
     const way = this.seat
       .clone()
       .applyEuler(new Euler(MathUtils.degToRad(Math.max(x, SINKS_TO)), MathUtils.degToRad(y), 0, 'YXZ'))
-      .clampLength(0, this.isPortrait ? PORTRAIT.far : this.getViewMaxDis());
+      .clampLength(0, this.isPortrait ? this.seat.length() : this.getViewMaxDis());
     const eye = this.arm.reach(rig, way, LEAST[this.viewType]);
     GlobalUnit.camera.node.worldPosition = eye;
     this.clearView.update(eye, rig);

@@ -72,7 +72,8 @@ class Census {
         if (!this.plan.isOpen(at, 3.4, 3.4, 0.1)) continue;
         parked.push(at);
         const car = cars.shift()!;
-        this.put(car, at, this.roll(0, 360), { name: `${car}-lawn` });
+        // Facing away from the pond, for whoever gets in and holds the gas.
+        this.put(car, at, this.roll(160, 250), { name: `${car}-lawn` });
       }
     if (cars.length) throw new Error(`No room on the lawn for ${cars}`);
     this.taken.push(...parked);

@@ -1,6 +1,7 @@
 import { type Pose as Bones, join, part, Shape, still } from '#content/model';
 import { type Pose, portrait } from '#content/picture';
 import { antlers, DEER, deer, HEAD, NECK } from '../../deer/deer';
+import { wholeSuit } from '../../deer/suits';
 
 const SKULL = NECK.at(-1)!;
 let hero: Shape | undefined;
@@ -42,3 +43,12 @@ export const heroPeeking = (size: number): Promise<Buffer> =>
 /** Neck straight up, seen from the front: its middle can be stretched. */
 export const heroUpright = (size: number): Promise<Buffer> =>
   shot(posed([0, 0, 0], 0, { earL: [0, 0, 14], earR: [0, 0, -14] }).at(0, -1.65, 0), size, { reach: 1.75 });
+
+/** The whole deer in a suit, half from the side. */
+export function heroInSuit(suit: 'plain' | 'fortune' | 'christmas', size: number): Promise<Buffer> {
+  const worn = suit === 'plain' ? antlers().at(...HEAD) : wholeSuit(suit, DEER);
+  const figure = part('portrait').add(
+    [deer(9000), worn].map((shape, i) => part(`layer${i}`, shape.at(0, -1.68, 0))),
+  );
+  return portrait(figure, size, { reach: 1.8, turn: [6, -32, 0] });
+}

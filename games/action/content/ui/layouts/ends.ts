@@ -77,6 +77,16 @@ const wayBack = (x: number): LayoutNode[] => [
   button('menu/home.png', { ...middle(x, 0), centerY: undefined, bottom: 20, name: 'returnBtn' }),
 ];
 
+/** The purse, and under it what the fortune suit has earned. */
+const suitPay = [
+  item('goldbar', { name: 'goldbar', right: SAFE, top: 16 }),
+  group(
+    { name: 'suitPay', right: SAFE, top: 96, width: 300, height: 64, visible: false },
+    image('end/suitPay.png'),
+    digits('', 'gold', { ...point(226, 32), name: 'suitCoins', fontSize: 36 }),
+  ),
+];
+
 export const ends: Record<string, Design> = {
   SettlementView: design(
     { width: WIDE, height: 750 },
@@ -106,15 +116,20 @@ export const ends: Record<string, Design> = {
       ),
       button('end/plain.png', { ...middle(290, 176), name: 'btn_claim' }),
       group(
-        { ...middle(290, 250), name: 'choice', width: 400, height: 64 },
+        { ...middle(290, 176), name: 'choice', width: 400, height: 64 },
         item('checkBox', { x: 36, y: 4, name: 'checkBox' }),
         image('end/watch.png', { x: 84, y: 8 }),
       ),
     ],
     {
       looks: {
-        ct_strenth: [seenOn('choice', 'offered')],
-        ct_checkMark: [],
+        // With the check box there is one claim: by video while it is ticked, else the plain one.
+        ct_strenth: [
+          seenOn('choice', 'offered'),
+          seenOn('btn_duobeilinqu', 'plain'),
+          differs('btn_claim', 'centerY', [176, 54]),
+        ],
+        ct_checkMark: [seenOn('btn_lingqu', 'ticked'), seenOn('btn_claim', 'free')],
       },
       timelines: { t0: swinging, shine: turning(), call: beckon('btn_duobeilinqu') },
     },
@@ -140,9 +155,19 @@ export const ends: Record<string, Design> = {
       ...wayBack(-292),
       button('menu/again.png', { ...middle(-148, 0), centerY: undefined, bottom: 20, name: 'restartBtn' }),
       button('end/next.png', { ...middle(128, 0), centerY: undefined, bottom: 13, name: 'nextBtn' }),
+      ...suitPay,
     ],
     {
-      looks: { type: [seenOn('hint', 'hint')] },
+      looks: {
+        type: [seenOn('hint', 'hint')],
+        level: [
+          seenOn('nextBtn', 'more'),
+          differs('winCom', 'skin', ['end/win.png', 'end/allWon.png']),
+          // Beside the winner, which stands taller on its ride.
+          differs('returnBtn', 'centerX', [-292, 440]),
+          differs('restartBtn', 'centerX', [-148, 590]),
+        ],
+      },
       timelines: {
         t0: fall,
         arrive: timeline(
@@ -160,15 +185,17 @@ export const ends: Record<string, Design> = {
     [
       image('menu/dim.png', { ...FULL, alpha: 0.6, blocksTouch: true }),
       image('shade/bottom.png', { left: 0, right: 0, bottom: 0, height: 240 }),
-      image('end/fail.png', { ...middle(0, -120), name: 'title' }),
+      image('end/fail.png', { ...middle(0, 0), centerY: undefined, top: 0, name: 'title' }),
       group(
-        { ...middle(0, -210), width: 300, height: 80 },
+        { ...middle(0, 0), centerY: undefined, top: 4, width: 300, height: 80 },
         ...dizzy.map((name) => pictureAt('end/dizzy.png', 150, 40, { name })),
       ),
       ...wayBack(-212),
       button('end/retry.png', { ...middle(72, 0), centerY: undefined, bottom: 13, name: 'restartBtn' }),
+      ...suitPay,
     ],
     {
+      looks: { miss: [differs('title', 'skin', ['end/fail.png', 'end/nearly.png'])] },
       timelines: {
         t0: timeline(
           'loop',

@@ -76,23 +76,34 @@ const driving = group(
 const walking = group(
   { ...FULL, name: 'normal' },
   round('jump', 'hud/jump.png', spot(aroundThumb(176, 178), 134), hint('getUp', 134)),
-  round('bs', 'hud/crazy.png', spot(aroundThumb(86, 178), 130), hint('flipCom', 130, true)),
+  round(
+    'bs',
+    'hud/crazy.png',
+    spot(aroundThumb(86, 178), 130),
+    hint('flipCom', 130, image('hud/grab.png', { ...point(142, 36), name: 'catchSign' })),
+  ),
 );
 
 /** A ring on a button: now is the moment to press it. */
-function hint(name: string, size: number, person = false): LayoutNode {
+function hint(name: string, size: number, ...signs: LayoutNode[]): LayoutNode {
   return group(
     { ...point(size / 2, size / 2), name, width: 176, height: 176, visible: false },
     image('hud/hint.png'),
-    ...(person ? [image('hud/person.png', point(142, 36))] : []),
+    ...signs,
   );
 }
 
 /** Buttons for whom one aims at; they come and go with the aim. */
 const people = [
-  round('changeDeerBtn', 'hud/recruit.png', { ...spot(aroundThumb(161, 316), 120), visible: false }),
-  round('halloBtn', 'hud/hello.png', { ...spot(aroundThumb(140.5, 316), 120), visible: false }),
-  round('danceBtn', 'hud/dance.png', { ...spot(aroundThumb(120, 316), 120), visible: false }),
+  round(
+    'changeDeerBtn',
+    'hud/recruit.png',
+    { ...spot(aroundThumb(155, 324), 150), visible: false },
+    hint('recruitHint', 150, image('hud/person.png', point(26, 36))),
+    image('hud/giveAntlers.png', { ...point(75, 132), name: 'recruitWord' }),
+  ),
+  round('halloBtn', 'hud/hello.png', { ...spot(aroundThumb(133, 316), 120), visible: false }),
+  round('danceBtn', 'hud/dance.png', { ...spot(aroundThumb(112.5, 316), 120), visible: false }),
 ];
 
 /** The mecha walks by the stick; its four keys have no place of their own. */
@@ -118,12 +129,20 @@ const GameUI = design(
     image('shade/top.png', { left: 0, right: 0, top: 0, height: 140 }),
     image('shade/hurt.png', { ...FULL, name: 'weak', visible: false }),
     image('shade/hurt.png', { ...FULL, name: 'hurt', alpha: 0 }),
+    image('shade/hit.png', { ...point(0, 0), name: 'hitSide', width: 760, height: 760, alpha: 0 }),
     group(
       { ...FULL, name: 'center' },
       // The game moves the marks and hides them; the pages only choose between the two.
       group(
         { ...FULL, name: 'onFoot' },
         group({ ...point(WIDE / 2, 375), name: 'cross', width: 44, height: 44 }, image('hud/cross.png')),
+        image('hud/aim.png', {
+          ...middle(0, 0),
+          centerY: undefined,
+          bottom: 24,
+          name: 'aimHint',
+          visible: false,
+        }),
       ),
       group({ ...FULL, name: 'inMecha' }, item('cross1', { ...point(WIDE / 2, 375), name: 'cross1' })),
     ),
@@ -204,9 +223,10 @@ const GameUI = design(
       warningAni: warning,
       attacked: timeline(
         'wait',
-        track('hurt', 'alpha', { 0: 0, 2: 0.5, 10: 0 }),
+        track('hurt', 'alpha', { 0: 0, 2: 0.3, 10: 0 }),
         track('deerBlood', 'rotation', { 0: 0, 1: 1.2, 3: -1.2, 5: 0.8, 7: 0 }),
       ),
+      hitFrom: timeline('wait', track('hitSide', 'alpha', { 0: 0.6, 1: 1, 6: 1, 15: 0 })),
       winCom: timeline('wait', track('winComa', 'visible', { 0: true })),
       breathe: timeline(
         'loop',
@@ -233,11 +253,15 @@ const star = (i: number): LayoutNode[] => [
 export const hud: Record<string, Design> = {
   GameUI,
   attCom: design({ skin: 'hud/hoof.png', round: true }, [], {
-    looks: { type: turn(['hud/hoof.png', 'hud/weapon.png', 'hud/guns.png']) },
+    looks: { type: turn(['hud/hoof.png', 'hud/weapon.png', 'hud/guns.png', 'hud/sword.png']) },
   }),
-  neckLongCom: design({ skin: 'hud/neck.png', round: true }, [], {
-    looks: { c1: turn(['hud/neck.png', 'hud/flight.png']) },
-  }),
+  neckLongCom: design(
+    { skin: 'hud/neck.png', round: true },
+    [image('hud/neckOff.png', { name: 'off', visible: false })],
+    {
+      looks: { c1: turn(['hud/neck.png', 'hud/flight.png']), works: [seenOn('off', 'no')] },
+    },
+  ),
   dropOrCarCom: design({ skin: 'hud/canDrop.png' }, [group({ name: 'dropOff' })], {
     looks: { type: turn(CONTEXT.map((state) => `hud/${state}.png`)) },
   }),

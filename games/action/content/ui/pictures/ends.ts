@@ -104,6 +104,12 @@ export const ends: Record<string, Picture> = {
   'end/watch.png': picture(300, 48, caption(0, 0, 29, '看视频翻倍领取', { ink: '#1b1450' })),
 
   'end/win.png': picture(560, 220, logo(0, 0, 124, '胜利啦')),
+  'end/allWon.png': picture(560, 220, logo(0, 0, 124, '通关啦')),
+  'end/suitPay.png': picture(
+    300,
+    64,
+    glass(0, 0, 292, 56) + caption(-66, 0, 32, '招财鹿', { fill: '#ffe27a' }),
+  ),
   'end/next.png': go(388, 132, 'sun', '下一关', { icon: 'forward', size: 60 }),
   'end/hint.png': picture(
     520,
@@ -114,7 +120,8 @@ export const ends: Record<string, Picture> = {
     CONFETTI.map((color, i) => [`end/confetto${i}.png`, picture(34, 34, at(0, 0, confetto(i, color), 1.3))]),
   ),
 
-  'end/fail.png': picture(520, 200, logo(0, 0, 108, '差一点点', TONES.sky)),
+  'end/fail.png': picture(520, 200, logo(0, 0, 108, '再接再厉', TONES.sky)),
+  'end/nearly.png': picture(520, 200, logo(0, 0, 108, '差一点点', TONES.sky)),
   'end/retry.png': go(400, 132, 'sun', '再来一次', { icon: 'again', size: 56 }),
   'end/dizzy.png': picture(
     44,

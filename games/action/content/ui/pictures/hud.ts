@@ -115,6 +115,15 @@ const life = (tone: ToneName, dead = false): Picture =>
     );
   });
 
+/** On a button's ring: what pressing it does now. */
+const badge = (name: SignName): Picture =>
+  picture(
+    64,
+    64,
+    disc(0, 0, 28, { fill: '#ffd84a', stroke: TONES.sun.ink, strokeWidth: 3 }) +
+      at(0, 0, sign(name, TONES.sun.ink, '#ffd84a'), 0.72),
+  );
+
 const bossHead = (head: Svg): Picture =>
   picture(
     84,
@@ -138,7 +147,7 @@ const TASKS: Svg[] = [
   HEADS.sheep(),
   at(-4, 6, RIDES.taxi(), 0.8) + at(12, -10, WEAPONS.sword(), 0.8),
   HEADS.bear(),
-  HEADS.house(),
+  HEADS.castle(),
   HEADS.rabbit(),
   RIDES.flyingCow(),
   RIDES.mecha(),
@@ -153,15 +162,20 @@ const corners = (color: string, width: number, opacity = 1): Svg =>
 export const hud: Record<string, Picture> = {
   'hud/hoof.png': picture(200, 200, touch(172, 'coral', 'hoof')),
   'hud/weapon.png': picture(200, 200, touch(172, 'coral', 'weapon')),
+  'hud/sword.png': picture(200, 200, touch(172, 'coral', 'sword')),
   'hud/guns.png': picture(200, 200, touch(172, 'coral', 'twinGuns')),
   'hud/neck.png': picture(142, 142, touch(116, 'sky', 'neck')),
+  'hud/neckOff.png': picture(142, 142, touch(116, 'stone', 'neck')),
   'hud/flight.png': picture(142, 142, touch(116, 'sky', 'flight')),
   'hud/jump.png': picture(134, 134, touch(108, 'night', 'jump')),
   'hud/crazy.png': picture(130, 130, touch(104, 'night', 'crazy')),
-  'hud/recruit.png': picture(120, 120, touch(96, 'leaf', 'recruit')),
+  'hud/recruit.png': picture(150, 150, touch(96, 'leaf', 'recruit')),
+  'hud/giveAntlers.png': picture(130, 48, tag(0, 0, '发鹿角', 30)),
+  'hud/takeAntlers.png': picture(130, 48, tag(0, 0, '收鹿角', 30)),
   'hud/hello.png': picture(120, 120, touch(96, 'leaf', 'hello')),
   'hud/dance.png': picture(120, 120, touch(96, 'leaf', 'dance')),
   ...Object.fromEntries(context),
+  'hud/dropSword.png': picture(170, 190, touch(112, 'night', 'dropSword', { word: CONTEXT.turnOff![1] })),
   'hud/hold.png': picture(144, 144, arc(63, 0, 1, '#ffd84a', 10)),
   'hud/hint.png': picture(
     176,
@@ -171,6 +185,9 @@ export const hud: Record<string, Picture> = {
   ),
   'hud/hand.png': picture(130, 150, at(0, 0, hand(), 1.25)),
   'hud/person.png': picture(64, 64, at(0, 0, HEADS.person(), 0.9)),
+  'hud/grab.png': badge('grab'),
+  'hud/takeSword.png': badge('sword'),
+  'hud/aim.png': picture(420, 62, tag(0, 0, '滑动屏幕，把准星对准路人', 30)),
 
   'hud/stick.png': picture(250, 250, stickRing()),
   'hud/lean.png': picture(250, 250, arc(116, -0.09, 0.09, '#ffd84a', 9)),
@@ -286,6 +303,11 @@ export const shades: Record<string, Picture> = {
     260,
     130,
     box(0, 0, 260, 130, 0, { fill: outwards(['#ff2f3f', 0, 0.7], ['#ff2f3f', 0.62, 1]) }),
+  ),
+  'shade/hit.png': picture(
+    128,
+    128,
+    disc(0, 0, 64, { fill: outwards(['#ff1f30', 0.95, 0], ['#ff1f30', 0.6, 0.45], ['#ff1f30', 0, 1]) }),
   ),
   'shade/police.png': picture(
     260,

@@ -6,6 +6,7 @@ import {
   group,
   inside,
   type Picture,
+  photo,
   picture,
   rays,
   type Svg,
@@ -13,6 +14,7 @@ import {
 } from '#content/picture';
 import { HEADS, REWARDS, RIDES, SLOTS, SUITS, suitPart, WEAPONS } from '../drawing/goods';
 import { words } from '../drawing/menuParts';
+import { heroInSuit } from '../drawing/portraits';
 
 /** The tables name these by their file's name. */
 const icon = (name: string | number): string => `res/icon/levelIcon/${name}.png`;
@@ -27,10 +29,10 @@ const TASKS: [drawing: Svg, sky: [string, string]][] = [
   [HEADS.sheep(), ['#ffc2d6', '#ff7fa8']],
   [at(0, 10, RIDES.taxi(), 0.95) + at(14, -12, WEAPONS.sword(), 0.9), ['#d9c6ff', '#9a78f5']],
   [HEADS.bear(), ['#ffd9a8', '#f59a52']],
-  [at(0, 10, HEADS.house(), 1) + at(14, -18, HEADS.panda(), 0.62), ['#b9f0e2', '#4fc3ae']],
+  [at(-3, 5, HEADS.castle(), 1.1) + at(24, -27, HEADS.panda(), 0.45), ['#b9f0e2', '#4fc3ae']],
   [HEADS.rabbit(), ['#ffd0c2', '#f5765f']],
   [RIDES.flyingCow(), ['#bfe4ff', '#6f8ff5']],
-  [at(-4, 4, RIDES.mecha(), 1.05) + at(24, -22, HEADS.panda(), 0.5), ['#ffe08a', '#f2843a']],
+  [at(-8, 14, RIDES.mecha(), 0.9) + at(17, -24, HEADS.whale(), 0.62, -10), ['#ffe08a', '#f2843a']],
 ];
 const art = (drawing: Svg, sky: [string, string]): Picture =>
   picture(
@@ -60,6 +62,12 @@ export const icons: Record<string, Picture> = {
         `${suit}_0${i + 1}`,
         picture(150, 150, at(0, 0, suitPart(slot, paint), 2)),
       ]),
+      [
+        `${suit}_whole`,
+        picture(240, 400, async () =>
+          photo(await heroInSuit(suit as keyof typeof SUITS, 600), 0, 0, 400, 400),
+        ),
+      ],
       [
         `${suit}_name`,
         picture(

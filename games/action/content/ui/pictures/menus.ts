@@ -32,7 +32,7 @@ import {
 } from '#content/picture';
 import { glass, NIGHT, tag } from '../drawing/hudParts';
 import { go, link, sheet, title, words } from '../drawing/menuParts';
-import { sign } from '../drawing/signs';
+import { type SignName, sign } from '../drawing/signs';
 
 const video = (): string => videoMark(TONES.leaf);
 
@@ -145,9 +145,11 @@ const skin: Record<string, Picture> = {
     130,
     '<ellipse cy="14" rx="230" ry="46" fill="#3a1c86" opacity=".35"/><ellipse cy="4" rx="216" ry="42" fill="#8458f2"/><ellipse cy="-4" rx="216" ry="42" fill="#d6c2ff"/><ellipse cy="-4" rx="186" ry="33" fill="#f1e8ff"/>',
   ),
+  'skin/whole.png': picture(176, 272, glass(0, -6, 164, 252, 30, 0.5)),
+  'skin/wholeTag.png': picture(150, 44, tag(0, 0, '整套效果', 25, '#8f3d04')),
   'skin/part.png': picture(250, 250, cell(220, 220, 'special', 40)),
   'skin/ribbon.png': picture(420, 120, ribbon(290, 84, '', 'berry')),
-  'skin/gain.png': picture(304, 88, box(0, 0, 300, 84, 28, { fill: '#e5f9d3' })),
+  'skin/gain.png': picture(348, 88, box(0, 0, 344, 84, 28, { fill: '#e5f9d3' })),
   'skin/price.png': picture(304, 136, slab(276, 108, TONES.sun) + at(-80, -6, coin(), 1)),
   'skin/video.png': go(276, 108, 'grape', '免费', { thing: videoMark(), size: 48 }),
 };
@@ -175,6 +177,14 @@ const switchOff = (name: Switch): Picture =>
 const underlined = (text: string): Picture =>
   picture(200, 92, note(0, 0, 26, text, { fill: '#1a66c9' }) + line('M-52 20H52', '#1a66c9', 2));
 
+const sliderName = (name: SignName, text: string): Picture =>
+  picture(
+    200,
+    64,
+    at(-68, 0, sign(name, '#6a4bd0', '#fff9ee'), 0.8) +
+      caption(-32, 0, 36, text, { fill: '#6a4bd0', align: 'left' }),
+  );
+
 const settings: Record<string, Picture> = {
   'set/panel.png': frame(372, 'sky'),
   'set/title.png': picture(400, 120, ribbon(230, 84, '设置')),
@@ -188,8 +198,19 @@ const settings: Record<string, Picture> = {
   'set/track.png': picture(60, 24, box(0, 0, 56, 20, 10, { fill: '#d9d3ea' }), [0, 20, 0, 20]),
   'set/bar.png': picture(60, 24, box(0, 0, 56, 20, 10, { fill: down('#5fd0ff', '#2f9bf7') }), [0, 20, 0, 20]),
   'set/knob.png': picture(78, 78, slab(62, 62, TONES.milk, { radius: 31, lip: 6 })),
-  'set/turn.png': picture(64, 64, at(0, 0, sign('swipe', '#6a4bd0'), 0.9)),
-  'set/view.png': picture(64, 64, at(0, 0, sign('eye', '#6a4bd0', '#fff9ee'), 0.9)),
+  'set/turn.png': sliderName('swipe', '灵敏度'),
+  'set/view.png': sliderName('eye', '视距'),
+  'set/stops.png': picture(
+    450,
+    92,
+    ['近', '中', '远']
+      .map(
+        (word, i) =>
+          line(`M${(i - 1) * 199}-24V-10`, '#b3a8d8', 5) +
+          note((i - 1) * 199, 18, 26, word, { fill: '#6a4bd0' }),
+      )
+      .join(''),
+  ),
   'set/go.png': go(356, 124, 'sun', '继续', { icon: 'play', size: 58 }),
   'set/privacy.png': underlined('隐私政策'),
   'set/terms.png': underlined('用户协议'),

@@ -1,0 +1,46 @@
+import { MathUtils, timer, type Vector3 } from '#engine';
+import { MathEx } from '../../framework/utils/MathEx';
+import type { Deer } from '../../player/deer/Deer';
+import { ELifeState } from '../../world/data/enums';
+import { Game3d } from '../../world/scene/Game3d';
+import { findRoof, roofHeight } from './findRoof';
+
+const SEARCH_MS = 500;
+/** The crosshair is on the roof's point when it is this near to it (metres). */
+const ON_TARGET = 1;
+/** The view turns for this long at most, in case something hides the roof from the camera. */
+const TURN_MS = 4000;
+/** Degrees a tick. */
+const DEER_TURN = 3;
+
+/** Stages the first neck throw: turns view and deer to a roof, so that the throw carries the deer onto it. */
+export class NeckLesson {
+  private roof: Vector3 | null = null;
+  private searchedAt = Number.NEGATIVE_INFINITY;
+  private turnedMs = 0;
+
+  /** Call it every tick while the lesson is due. Without a roof nearby, anything in the crosshair will do. */
+  aim(deer: Deer): 'ready' | 'turning' | 'noTarget' {
+    const from = deer.pos();
+    const { blockBuilds, cameraScript } = Game3d.instance;
+    if (timer.now - this.searchedAt >= SEARCH_MS) {
+      this.searchedAt = timer.now;
+      this.roof = findRoof(from, blockBuilds);
+    }
+    const { crossHair, point3d } = deer.crossUi;
+    if (!this.roof || this.turnedMs > TURN_MS) return crossHair ? 'ready' : 'noTarget';
+    cameraScript?.turnTo(this.roof);
+    face(deer, this.roof);
+    if (crossHair && point3d.distanceTo(this.roof) < ON_TARGET && roofHeight(from, point3d) !== null)
+      return 'ready';
+    this.turnedMs += timer.delta;
+    return 'turning';
+  }
+}
+
+function face(deer: Deer, point: Vector3): void {
+  if (deer.lifeState !== ELifeState.idle) return;
+  const way = point.clone().sub(deer.pos());
+  const turn = MathEx.DeltaAngle(deer.rotateY(), MathUtils.radToDeg(Math.atan2(way.x, way.z)));
+  deer.displayObject!.euler.y += MathEx.Clamp(turn, -DEER_TURN, DEER_TURN);
+}
