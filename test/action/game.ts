@@ -1,6 +1,15 @@
 import { handles, isShown, middleOf, restOf } from '../play/handles'; // first: it holds the game's time
 import '../../games/action/main';
 import { Collider, loader, type Node, Node3, type Point, stage, timer } from '#engine';
+import type {
+  UI_failView,
+  UI_GameUI,
+  UI_levelView,
+  UI_Main,
+  UI_SettlementView,
+  UI_skinShow,
+  UI_winView,
+} from '../../games/action/framework/bindings/mainViews';
 import { EUILayer } from '../../games/action/framework/ui/EUILayer';
 import { FGuiEx } from '../../games/action/framework/ui/FGuiEx';
 import type { Car } from '../../games/action/player/rides/Car';
@@ -16,6 +25,7 @@ import { EEventScene } from '../../games/action/world/events/EEventScene';
 import { EEventUI } from '../../games/action/world/events/EEventUI';
 import { MesManager } from '../../games/action/world/events/MesManager';
 import { dropItemManager } from '../../games/action/world/pickups/dropItemManager';
+import type { ITEM_TYPE } from '../../games/action/world/pickups/ITEM_TYPE';
 import { RiskManager } from '../../games/action/world/rules/RiskManager';
 import { Game3d } from '../../games/action/world/scene/Game3d';
 import { GlobalUnit } from '../../games/action/world/scene/GlobalUnit';
@@ -24,6 +34,16 @@ import { Driver } from './Driver';
 import { Gunner } from './Gunner';
 import { kit } from './kit';
 import { Player } from './Player';
+
+interface Views {
+  GameUI: UI_GameUI;
+  Main: UI_Main;
+  levelView: UI_levelView;
+  skinShow: UI_skinShow;
+  SettlementView: UI_SettlementView;
+  winView: UI_winView;
+  failView: UI_failView;
+}
 
 /** None before the layers are there. */
 const viewsOn = (layer: EUILayer): readonly Node[] => FGuiEx.getLayer(layer)?.children ?? [];
@@ -137,6 +157,10 @@ const game = {
   },
 
   middleOf: middle,
+  /** The open view of an item, to read its fields. */
+  view: <Name extends keyof Views>(item: Name) => FGuiEx.views.get(item) as Views[Name],
+  /** The pick-up of a kind that lies on the roads. */
+  pickUp: (type: ITEM_TYPE) => dropItemManager.instance?.find(type) ?? null,
   /** Those that stand: nobody runs after the traffic. */
   cars: () =>
     Game3d.instance.cars.filter(

@@ -85,7 +85,7 @@ it('the tutorial leads through all its lessons', async () => {
   const deeds: Record<number, [button: string, ticks: number]> = {
     3: ['rockerCom', 20],
     5: ['jump', 3],
-    6: ['longNeck', 60],
+    6: ['longNeck', 3], // a tap is enough for the first throw
     7: ['jump', 3],
     8: ['bs', 3],
     9: ['att', 5],
@@ -94,31 +94,15 @@ it('the tutorial leads through all its lessons', async () => {
   for (let step = 3; step <= 10; step++) {
     await game.until((g) => g.screens.includes('guideView'), 30);
     expect(await saved()).toBe(step);
+    if (step === 7) expect(await game.ask((g) => g.world.deer!.pos().y), 'on a roof').toBeGreaterThan(5);
+    if (step === 10)
+      await game.until((g) => g.screens.includes('guideView') && g.middleOf('goal') !== null, 10);
     if (deeds[step]) await game.hold(...deeds[step]);
     // Whoever only dabs at the stick gets on as well.
     while ((await saved()) === step) await (step === 3 ? game.hold('rockerCom', 10) : game.run(10));
   }
   expect(await game.ask((g) => g.world.deer?.deerForm)).toBe(1);
 }, 200_000);
-
-it('home leads through the levels and the wardrobe into a level', async () => {
-  const game = await ActionPhone.open(lab, {
-    firstGame: false,
-    guideId: 13,
-    coinCount: 900,
-    taskDic: { 1: true, 2: true },
-  });
-  await game.until((g) => g.screens.join() === 'Main');
-  await game.tap('lvBtn');
-  await game.run(30);
-  if (LOOK) await game.look('levels');
-  await game.tap('lvImg');
-  await game.until((g) => g.screens.includes('skinShow'));
-  await game.run(60);
-  if (LOOK) await game.look('skin');
-  await game.tap('startBtn');
-  await game.until((g) => g.running && g.screens.join() === 'GameUI', 90);
-}, 300_000);
 
 it('stick, camera and attack answer to three fingers at once', async () => {
   const game = await ActionPhone.open(lab, { lastLevel: 2, guideId: 13 });

@@ -96,6 +96,7 @@ export const MAIN = {
           'CanFlyCattle',
           'carOffFlyCattle',
         ],
+        drops: ['nothing', 'gun', 'sword'],
       },
     },
     dropWeapon: { id: 'oigv1e', children: { pro: 'image' } },

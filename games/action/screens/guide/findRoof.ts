@@ -11,10 +11,10 @@ const NEAREST = 5;
 const FARTHEST = 34;
 /** Heights in metres: of the camera above the deer's feet, and of the points tried on each house. */
 const EYE = 1.5;
-const HEIGHTS = [3, 4.5, 6, 7.5, 9, 11];
+const HEIGHTS = [3, 4.5, 6, 7.5, 9, 11, 13, 15];
 /** A roof is at least this far above the deer, and at most this far above the point that the neck is thrown at. */
 const MIN_CLIMB = 2.5;
-const MAX_BELOW_ROOF = 3;
+const MAX_BELOW_ROOF = 3.5;
 
 /** The height of the roof on which the deer lands when it throws its neck at this point; null if it gets onto none. */
 export function roofHeight(from: Vector3, point: Vector3): number | null {

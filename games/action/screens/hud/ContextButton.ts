@@ -195,8 +195,7 @@ export class ContextButton extends HudPart {
   /** The button to drop a weapon shows the kind that would fall. */
   private showHeld(): void {
     const isSword = Game3d.instance.deer?.weaponArrs.at(-1)?.weaponType === EWeaponType.sword;
-    if (this.state === EDropOCar.turnOff)
-      this.button.skin = isSword ? 'hud/dropSword.png' : 'hud/turnOff.png';
+    this.button.m_drops.name = this.state !== EDropOCar.turnOff ? 'nothing' : isSword ? 'sword' : 'gun';
   }
 
   // ---- Pressed

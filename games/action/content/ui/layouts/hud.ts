@@ -263,7 +263,10 @@ export const hud: Record<string, Design> = {
     },
   ),
   dropOrCarCom: design({ skin: 'hud/canDrop.png' }, [group({ name: 'dropOff' })], {
-    looks: { type: turn(CONTEXT.map((state) => `hud/${state}.png`)) },
+    looks: {
+      type: turn(CONTEXT.map((state) => `hud/${state}.png`)),
+      drops: [differs('', 'skin', [null, 'hud/turnOff.png', 'hud/dropSword.png'])],
+    },
   }),
   /** The ring around the drop button, which runs out while that is held. */
   dropWeapon: design({ width: 144, height: 144, mouseEnabled: false }, [
