@@ -59,7 +59,7 @@ export class DeerRagdoll {
       this.startGroundCheck();
     }
     const guide = cast.GuideManager?.instance;
-    if (!this.limp) return;
+    if (!this.openBuwawa) return;
     guide?.finishGuide(EGuideType.longNeck);
     if (guide?.nowGuideId !== EGuideType.neckToJump) return;
     MesManager.instance.eventUI(EEventUI.ShowCrazy);

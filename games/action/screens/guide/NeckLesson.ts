@@ -10,6 +10,8 @@ const SEARCH_MS = 500;
 const ON_TARGET = 1;
 /** The view turns for this long at most, in case something hides the roof from the camera. */
 const TURN_MS = 4000;
+/** It looks at the ground so many metres ahead. */
+const LOOK_BACK = { ms: 2500, ahead: 22 };
 /** Degrees a tick. */
 const DEER_TURN = 3;
 
@@ -18,6 +20,9 @@ export class NeckLesson {
   private roof: Vector3 | null = null;
   private searchedAt = Number.NEGATIVE_INFINITY;
   private turnedMs = 0;
+  /** Where the deer stood before the throw. */
+  private origin: Vector3 | null = null;
+  private lookedBackMs = 0;
 
   /** Call it every tick while the lesson is due. Without a roof nearby, anything in the crosshair will do. */
   aim(deer: Deer): 'ready' | 'turning' | 'noTarget' {
@@ -29,12 +34,22 @@ export class NeckLesson {
     }
     const { crossHair, point3d } = deer.crossUi;
     if (!this.roof || this.turnedMs > TURN_MS) return crossHair ? 'ready' : 'noTarget';
+    this.origin = from;
     cameraScript?.turnTo(this.roof);
     face(deer, this.roof);
     if (crossHair && point3d.distanceTo(this.roof) < ON_TARGET && roofHeight(from, point3d) !== null)
       return 'ready';
     this.turnedMs += timer.delta;
     return 'turning';
+  }
+
+  /** Call it every tick after the throw: from the roof the view turns back to where the task's cars stand. */
+  lookBack(deer: Deer): void {
+    const { origin } = this;
+    if (!origin || deer.pos().y < origin.y + 1 || this.lookedBackMs > LOOK_BACK.ms) return;
+    this.lookedBackMs += timer.delta;
+    const way = origin.clone().sub(deer.pos()).setY(0).setLength(LOOK_BACK.ahead);
+    Game3d.instance.cameraScript?.turnTo(way.add(deer.pos()).setY(origin.y));
   }
 }
 

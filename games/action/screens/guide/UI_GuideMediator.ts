@@ -46,7 +46,11 @@ export class UI_GuideMediator extends BaseUIMediator<UI_guideView, Opening> {
   private showReminder({ words, target }: Reminder): void {
     this.ui.m_type.name = words;
     this.ui.m_bg.visible = false;
-    if (target) this.point(this.middleOf(target), target.width);
+    if (!target) return;
+    const { x, y } = this.middleOf(target);
+    this.point({ x, y }, target.width);
+    // Beside the word under the button.
+    Object.assign(this.ui.m_hand, { x: x + 76, y: y + 56 });
   }
 
   private middleOf(target: Node): Point {

@@ -19,7 +19,7 @@ import type { TaskPanel } from './TaskPanel';
 
 const guide = GuideManager.instance;
 const READY = {
-  limp: false,
+  openBuwawa: false,
   deerForm: EDeerForm.Normal,
   crossUi: { crossHair: true },
   pos: () => new Vector3(),
@@ -61,7 +61,7 @@ afterEach(() => {
 
 test.each([
   ['getOut', EGuideType.jump, EHudMode.drive, {}],
-  ['throw', EGuideType.bs, EHudMode.foot, { limp: true }],
+  ['throw', EGuideType.bs, EHudMode.foot, { openBuwawa: true }],
   ['turnBack', EGuideType.longNeck, EHudMode.foot, { deerForm: EDeerForm.Crazy }],
   ['findHouse', EGuideType.longNeck, EHudMode.foot, { crossUi: { crossHair: false } }],
 ])('a lesson that has to wait says "%s", and comes when it can be done', (words, step, mode, deer) => {

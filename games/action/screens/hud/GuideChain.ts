@@ -70,6 +70,9 @@ export class GuideChain extends HudPart {
     const guide = GuideManager.instance;
     if (GlobalUnit.gameOverOrPause || !guide.isGuide()) return;
     this.noticeWalking();
+    const hasLanded =
+      guide.nowGuideId === EGuideType.neckToJump ? guide.guideing : guide.nowGuideId === EGuideType.bs;
+    if (hasLanded && Game3d.instance.deer) this.neck.lookBack(Game3d.instance.deer as Deer);
     const { due } = this;
     if (due === null) return;
     const obstacle = this.obstacleTo(due);
@@ -95,7 +98,7 @@ export class GuideChain extends HudPart {
     if (!target) return null;
     if (ui.m_type.index === EHudMode.cinematic || !deer) return 'wait';
     if (ui.m_type.index !== EHudMode.foot) return { words: 'getOut', target: ui.m_dropOrCarCom };
-    if (deer.limp && target !== ui.m_jump) return { words: 'throw', target: ui.m_jump };
+    if (deer.openBuwawa && target !== ui.m_jump) return { words: 'throw', target: ui.m_jump };
     if (!target.visible) return 'wait';
     if (step !== EGuideType.longNeck) return null;
     if (deer.deerForm === EDeerForm.Crazy) return { words: 'turnBack', target: ui.m_bs };
