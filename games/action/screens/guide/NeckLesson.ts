@@ -10,8 +10,8 @@ const SEARCH_MS = 500;
 const ON_TARGET = 1;
 /** The view turns for this long at most, in case something hides the roof from the camera. */
 const TURN_MS = 4000;
-/** It looks at the ground so many metres ahead. */
-const LOOK_BACK = { ms: 2500, ahead: 22 };
+/** At a point so many metres ahead and below: hardly steeper than the resting view, as the player goes on with it. */
+const LOOK_BACK = { ms: 2500, ahead: 22, below: 2 };
 /** Degrees a tick. */
 const DEER_TURN = 3;
 
@@ -49,7 +49,7 @@ export class NeckLesson {
     if (!origin || deer.pos().y < origin.y + 1 || this.lookedBackMs > LOOK_BACK.ms) return;
     this.lookedBackMs += timer.delta;
     const way = origin.clone().sub(deer.pos()).setY(0).setLength(LOOK_BACK.ahead);
-    Game3d.instance.cameraScript?.turnTo(way.add(deer.pos()).setY(origin.y));
+    Game3d.instance.cameraScript?.turnTo(way.add(deer.pos()).setY(deer.pos().y - LOOK_BACK.below));
   }
 }
 

@@ -228,6 +228,10 @@ const GameUI = design(
       ),
       hitFrom: timeline('wait', track('hitSide', 'alpha', { 0: 0.6, 1: 1, 6: 1, 15: 0 })),
       winCom: timeline('wait', track('winComa', 'visible', { 0: true })),
+      beckon: timeline(
+        'loop',
+        scale('recruitHint', { 0: [0.9, 'sineInOut'], 11: [1.02, 'sineInOut'], 22: 0.9 }),
+      ),
       breathe: timeline(
         'loop',
         track('weak', 'alpha', { 0: [0.15, 'sineInOut'], 11: [0.4, 'sineInOut'], 22: 0.15 }),

@@ -180,7 +180,8 @@ export const hud: Record<string, Picture> = {
   'hud/hint.png': picture(
     176,
     176,
-    disc(0, 0, 66, { fill: 'none', stroke: '#ffd84a', strokeWidth: 7 }) +
+    disc(0, 0, 66, { fill: 'none', stroke: TONES.sun.ink, strokeWidth: 15 }) +
+      disc(0, 0, 66, { fill: 'none', stroke: '#ffd84a', strokeWidth: 10 }) +
       disc(0, 0, 80, { fill: 'none', stroke: '#ffd84a', strokeWidth: 4, opacity: 0.4 }),
   ),
   'hud/hand.png': picture(130, 150, at(0, 0, hand(), 1.25)),
