@@ -135,6 +135,12 @@ export class Part {
     return this;
   }
 
+  /** The ranges of all its parts count to its origin: no part switches to a plainer version before the others. */
+  switchesAsOne(): this {
+    this.extras.rangeOrigin = true;
+    return this;
+  }
+
   shadow(cast: boolean, receive = true): this {
     this.extras.castShadow = cast;
     this.extras.receiveShadow = receive;

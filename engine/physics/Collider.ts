@@ -9,6 +9,8 @@ export type ShapeData =
   /** Along y; `height` is the whole height, caps included. */
   | { kind: 'capsule'; radius: number; height: number; center?: Triple }
   | { kind: 'cylinder'; radius: number; height: number; center?: Triple }
+  /** The convex hull of these points. */
+  | { kind: 'convex'; points: Triple[] }
   /** Convex hull or exact mesh of the node's own geometry, or of the descendant named in `mesh`. */
   | { kind: 'hull' | 'mesh'; mesh?: string };
 

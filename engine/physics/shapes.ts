@@ -4,17 +4,19 @@ import type { ShapeData, Triple } from '../scene/schema';
 import { ColliderDesc, ConvexPolyhedron, Cuboid, TriMesh, TriMeshFlags } from './rapier';
 
 type Surface = Extract<ShapeData, { kind: 'hull' | 'mesh' }>;
-type Form = Exclude<ShapeData, Surface>;
+type Form = Exclude<ShapeData, Surface | { kind: 'convex' }>;
 
 const ONE = new Vector3(1, 1, 1);
 
 /** Rapier's form of a shape at the node's size in the world. Nothing for a mesh without vertices. */
 export function describeShape(shape: ShapeData, node: Node3, scale: Vector3): ColliderDesc | null {
   if (isSurface(shape)) return describeSurface(shape, node);
+  if (shape.kind === 'convex')
+    return ColliderDesc.convexHull(Float32Array.from(shape.points.flatMap((point) => scaled(point, scale))));
   const x = Math.abs(scale.x);
   const y = Math.abs(scale.y);
   const z = Math.abs(scale.z);
-  return describeForm(shape, x, y, z).setTranslation(...centerOf(shape.center, scale));
+  return describeForm(shape, x, y, z).setTranslation(...scaled(shape.center, scale));
 }
 
 /** How far a shape gets from the middle of its body. */
@@ -52,7 +54,7 @@ function describeForm(shape: Form, x: number, y: number, z: number): ColliderDes
   }
 }
 
-const centerOf = ([x, y, z]: Triple = [0, 0, 0], scale: Vector3): Triple => [
+const scaled = ([x, y, z]: Triple = [0, 0, 0], scale: Vector3): Triple => [
   x * scale.x,
   y * scale.y,
   z * scale.z,

@@ -2,6 +2,7 @@ import { MathUtils, OrthographicCamera, PerspectiveCamera, Ray, Vector3 } from '
 import type { Point } from '../node/Transform2D';
 import { type Component, registerComponent } from './Component';
 import type { Node3 } from './Node3';
+import type { NearFade } from './surfaces/nearFade';
 
 export interface CameraData {
   type: 'camera';
@@ -28,6 +29,8 @@ export type Lens = PerspectiveCamera | OrthographicCamera;
 /** Looks along its node's -z. Of all enabled cameras of a world, the one that was switched on last draws it. */
 export class Camera implements Component {
   readonly data: CameraData;
+  /** Within which distance it sees through surfaces that have `fadesNear`; null: through none. */
+  nearFade: NearFade | null = null;
   /** @internal three's camera; it rides on the node. */
   readonly lens: Lens;
   /** @internal It draws a picture of its own instead of the world. */

@@ -1,4 +1,4 @@
-import { Mesh, SkinnedMesh } from 'three';
+import { Mesh, type Object3D, SkinnedMesh } from 'three';
 import type { ToyMaterial } from './surfaces/ToyMaterial';
 import { Transform3D } from './Transform3D';
 import type { World } from './World';
@@ -11,6 +11,8 @@ export abstract class Renderable extends Transform3D {
 
   /** Metres from the camera between which it is drawn: plainer versions of a thing stand side by side, each with its own. */
   range: readonly [from: number, to: number] | null = null;
+  /** The ranges of this node and of all below it count to its origin, so that the parts of a thing switch together. */
+  rangeOrigin = false;
   /** @internal Drawn by itself, not together with its likes. */
   apart = false;
   protected ownLayer = 0;
@@ -91,6 +93,11 @@ export abstract class Renderable extends Transform3D {
     return this.knownMeshes;
   }
 
+  /** @internal What its range counts to; null: to each of its surfaces. */
+  get rangeAnchor(): Object3D | null {
+    return this.rangeOrigin ? this.object : (this.parent?.rangeAnchor ?? null);
+  }
+
   /** @internal From now on this node and all below it are drawn by themselves. */
   setApart(): void {
     if (this.live) this.world?.batches.remove(this);
@@ -114,6 +121,7 @@ export abstract class Renderable extends Transform3D {
 
   protected copyLooks(from: Renderable): void {
     this.range = from.range;
+    this.rangeOrigin = from.rangeOrigin;
     this.ownLayer = from.ownLayer;
     const material = from.sharedMaterial;
     if (material?.owner === from) this.material = material.copyFor(this);

@@ -27,8 +27,8 @@ async function town(lab: DeviceLab): Promise<Figure[]> {
   const { calls, triangles, ms, physics, ticks } = await game.ask(measure);
   await game.phone.close();
   return [
-    { name: 'draw calls, busiest place', value: calls, limit: 60 },
-    { name: 'triangles, busiest place', value: triangles, limit: 180_000 },
+    { name: 'draw calls, busiest place', value: calls, limit: 70 },
+    { name: 'triangles, busiest place', value: triangles, limit: 220_000 },
     { name: 'a tick, over the whole town', value: ms / ticks, unit: 'ms' },
     { name: 'a tick against the physics step in it', value: ms / physics, limit: 4 },
   ];

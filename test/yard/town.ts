@@ -72,7 +72,7 @@ function drawBodies(root: Node3): void {
   }
 }
 
-function roomOf(shape: Exclude<ShapeData, { mesh?: string }>): Triple {
+function roomOf(shape: Extract<ShapeData, { center?: Triple }>): Triple {
   if (shape.kind === 'box') return shape.size;
   const width = shape.radius * 2;
   return [width, shape.kind === 'sphere' ? width : shape.height, width];

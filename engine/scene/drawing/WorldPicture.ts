@@ -6,6 +6,7 @@ import type { Camera } from '../Camera';
 import { Particles } from '../effects/Particles';
 import type { Node3 } from '../Node3';
 import { setAir } from '../surfaces/air';
+import { setNearFade } from '../surfaces/nearFade';
 import { renderWith } from './renderWith';
 import { studioLights } from './studioLights';
 
@@ -74,6 +75,7 @@ export class WorldPicture extends Node {
     const { three } = gpu;
     const { studio } = this;
     setAir(null, new Vector3());
+    setNearFade(camera.nearFade);
     node.object.updateWorldMatrix(true, true);
     three.setRenderTarget(this.target);
     three.setClearColor(0x000000, 0);

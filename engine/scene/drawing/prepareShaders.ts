@@ -22,7 +22,17 @@ import { ToyMaterial } from '../surfaces/ToyMaterial';
 import { Batch } from './Batch';
 
 /** Still to be made ready, the most common first. */
-const unready = [batched, makeSky, textured, skinned, particles, single, () => skinned(0.5)];
+const unready = [
+  batched,
+  makeSky,
+  textured,
+  skinned,
+  particles,
+  single,
+  () => skinned(new ToyMaterial({ opacity: 0.5, transparent: true })),
+  () => batched(fading()),
+  () => skinned(fading()),
+];
 /** Between two shaders, so that the page can go on with its files. */
 const PAUSE_MS = 100;
 let busy = false;
@@ -82,8 +92,10 @@ function compileShadow(thing: Mesh, scene: Scene, camera: PerspectiveCamera): Pr
 }
 const shadowPicture = new WebGLRenderTarget(1, 1);
 
-function batched(): Mesh {
-  const mesh = new Mesh(triangle(), new ToyMaterial());
+const fading = (): ToyMaterial => Object.assign(new ToyMaterial(), { fadesNear: true });
+
+function batched(material = new ToyMaterial()): Mesh {
+  const mesh = new Mesh(triangle(), material);
   const batch = new Batch({ instances: 1, vertices: 3, indices: 3 }, mesh.material);
   batch.put(mesh, 0);
   return inSight(batch);
@@ -99,9 +111,8 @@ function textured(): Mesh {
   return inSight(mesh);
 }
 
-/** Solid, or one that is seen through. */
-function skinned(opacity = 1): Mesh {
-  const mesh = new SkinnedMesh(triangle(), new ToyMaterial({ opacity, transparent: opacity < 1 }));
+function skinned(material = new ToyMaterial()): Mesh {
+  const mesh = new SkinnedMesh(triangle(), material);
   mesh.geometry.setAttribute('skinIndex', new BufferAttribute(new Uint8Array(12), 4));
   mesh.geometry.setAttribute('skinWeight', new BufferAttribute(new Float32Array(12), 4));
   mesh.bind(new Skeleton([new Bone()]));

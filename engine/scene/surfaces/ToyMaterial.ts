@@ -11,6 +11,7 @@ import {
   ZeroFactor,
 } from 'three';
 import { airUniforms, SKY_COLOR } from './air';
+import { NEAR_FADE, nearFadeUniform } from './nearFade';
 import { RIPPLES } from './ripples';
 import { ROOM_LIGHT } from './roomLight';
 
@@ -35,6 +36,8 @@ export class ToyMaterial extends MeshStandardMaterial {
   coat = 0;
   /** Bright threads of light that wander over it, 0..1: water, seen from above. */
   ripples = 0;
+  /** Dissolves near a camera that has a `nearFade`: awnings, crowns of trees. To be set before it is first drawn. */
+  fadesNear = false;
   /** @internal */
   multiply = 0;
   private readonly tints = new Map<string, ToyMaterial>();
@@ -66,6 +69,7 @@ export class ToyMaterial extends MeshStandardMaterial {
   override copy(source: this): this {
     super.copy(source);
     for (const name of OWN_UNIFORMS) this[name] = source[name];
+    this.fadesNear = source.fadesNear;
     return this;
   }
 
@@ -104,7 +108,7 @@ export class ToyMaterial extends MeshStandardMaterial {
   declare color: Color;
 
   override customProgramCacheKey(): string {
-    return 'toy';
+    return this.fadesNear ? 'toy, fading' : 'toy';
   }
 
   override onBeforeCompile(shader: { uniforms: object; vertexShader: string; fragmentShader: string }): void {
@@ -116,6 +120,9 @@ export class ToyMaterial extends MeshStandardMaterial {
       });
     shader.vertexShader = patch(shader.vertexShader, VERTEX);
     shader.fragmentShader = patch(shader.fragmentShader, FRAGMENT);
+    if (!this.fadesNear) return;
+    Object.assign(shader.uniforms, { nearFade: nearFadeUniform });
+    shader.fragmentShader = patch(shader.fragmentShader, FADING);
   }
 }
 
@@ -202,6 +209,11 @@ const FRAGMENT: Patches = {
       float deep = smoothstep(haze.x, haze.y, place.y) * haze.z;
       gl_FragColor.rgb = mix(gl_FragColor.rgb, mix(skyColor(normalize(sight)), vec3(1.), multiply), max(far, deep));`,
   },
+};
+
+const FADING: Patches = {
+  common: { after: NEAR_FADE },
+  clipping_planes_fragment: { after: 'if (fadesOut(place)) discard;' },
 };
 
 function patch(source: string, patches: Patches): string {

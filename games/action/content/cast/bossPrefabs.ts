@@ -1,5 +1,6 @@
 import { ball, extrude, type Part, part, pipe, renameBones, star } from '#content/model';
 import type { ParticleData } from '#engine/scene/schema';
+import { FADING } from '../town/things/looks';
 import { elephant } from './bosses/elephant';
 import { fly } from './bosses/fly';
 import { hulk } from './bosses/hulk';
@@ -19,10 +20,11 @@ function dogBoss(): Part {
   const dog = inhabitant('dogBoss', hulk(), {
     clips: moves.hulk,
     size: 2.7,
-    triangles: [4200, 700],
+    triangles: 4200,
     solid: [3, 5.2, 2.6],
     reach: [45, 200],
   });
+  dog.figure.find('near')!.material = FADING; // its fist goes through the camera
   const whole = solidFigure(dog);
   renameBones(dog.figure, { handR: 'Bip002 R Forearm', gripR: 'Bip002 R Hand' });
   dog.figure
@@ -74,9 +76,9 @@ function pandaBoss(): Part {
   const one = panda();
   const boss = inhabitant('Panda', one, {
     clips: moves.panda,
-    size: 2.5,
-    triangles: [3000, 520],
-    solid: [3, 4.8, 2.6],
+    size: 2.2,
+    triangles: 3000,
+    solid: [2.7, 4.2, 2.3],
     reach: [45, 300],
   });
   const { bones } = one.frame;
@@ -97,6 +99,7 @@ export const BOSSES: Record<string, () => Part> = {
       size: 2.5,
       solid: [5, 6.6, 6],
       reach: [60, 320],
+      flies: true,
     });
     figure.find('trunk3')!.add(part('trunk').add(part('muzzle').at(0, -0.1, 0.4)));
     return whole;
@@ -107,14 +110,16 @@ export const BOSSES: Record<string, () => Part> = {
       size: 1.9,
       solid: [5, 5.4, 8],
       reach: [80, 420],
+      flies: true,
     }).whole,
   Fly: () => {
     const { whole, figure } = inhabitant('Fly', fly(), {
       clips: moves.fly,
       size: 1.8,
-      triangles: [1800, 360],
+      triangles: 1800,
       solid: [3.2, 3.6, 2.8],
       reach: [40, 200],
+      flies: true,
     });
     const barrel = ball([0.09, 0.09, 0.3], 8).paint('#4a4668').gloss(0.5);
     figure.find('hips')!.add(

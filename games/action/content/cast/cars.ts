@@ -11,6 +11,7 @@ import {
   ring,
   type Shape,
   shade,
+  thin,
   thinTo,
 } from '#content/model';
 import type { ParticleData, Triple } from '#engine/scene/schema';
@@ -236,7 +237,9 @@ interface Vehicle {
 }
 
 /** Metres at which wheels stand still in the body's plainer version, and at which nobody sees it; nearer than the first one looks through. */
-const [THROUGH, PLAIN, GONE] = [0.9, 34, 130];
+const [THROUGH, PLAIN, GONE] = [1.5, 34, 130];
+/** Metres by which the plainer version may differ. A limit on triangles instead would cost some cars their body. */
+const PLAIN_ERROR = 0.07;
 
 const within = (one: Part, from: number, to: number): Part => {
   one.extras.range = [from, to];
@@ -292,10 +295,11 @@ function vehicle(name: string, { seen, wheel, wheels, solid, mass }: Vehicle): P
     false,
   );
   return part(name)
+    .switchesAsOne()
     .add(
       within(part('near', shaded), THROUGH, PLAIN),
       within(shadow, 0, SHADE_REACH),
-      within(part('far', thinTo(still, 320)), PLAIN, GONE),
+      within(part('far', thin(still, PLAIN_ERROR)), PLAIN, GONE),
       tyres('FTyres', true),
       tyres('BTyres', false),
       part('chedeng', lights(wide, solid.center[1], long)).shadow(false, false),

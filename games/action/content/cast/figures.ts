@@ -1,9 +1,13 @@
-import { type Body, type Frame, figure, type Part, part, pieces, type Table, thinTo } from '#content/model';
+import { type Body, type Frame, farSkin, figure, type Part, part, pieces, type Table } from '#content/model';
 import type { Triple } from '#engine/scene/schema';
 import { groundShade, SHADE, SHADE_REACH } from '../town/kit/groundShade';
 
 /** Metres at which nobody sees a townsperson any more. */
 export const GONE = 110;
+/** Metres from the camera at which the stiff body takes over. */
+const NEAR = 20;
+/** Metres of the sculpture by which the stiff body may differ from the bending one. */
+const FAR_ERROR = 0.04;
 
 /** Somebody on bones, as sculpted. */
 export interface Sculpture {
@@ -17,14 +21,16 @@ interface Look {
   play?: string;
   /** Of the sculpture. */
   size?: number;
-  /** From near, and from afar. */
-  triangles?: [near: number, far: number];
+  /** From near. */
+  triangles?: number;
   /** Share of the triangles for hats, eyes, weapons. */
   hard?: number;
   /** Width, height, depth of the box that others bump into. */
   solid: Triple;
   /** Metres at which the stiff body takes over, and at which nobody sees it any more. */
   reach?: [far: number, gone: number];
+  /** It has no shade on the ground below it. */
+  flies?: boolean;
 }
 
 export interface Inhabitant {
@@ -41,18 +47,19 @@ export function inhabitant(
     clips,
     play = 'idle',
     size = 1,
-    triangles: [near, far] = [2300, 420],
+    triangles = 2300,
     hard,
     solid,
-    reach = [18, GONE],
+    reach = [NEAR, GONE],
+    flies = false,
   }: Look,
   figureName = 'body',
 ): Inhabitant {
-  const skin = body.finish(near, { hard });
+  const skin = body.finish(triangles, { hard });
   const made = figure(figureName, { frame, layers: { near: skin }, clips, scale: size, start: { play } });
   // The sun sees things further away than the eye does: the pieces throw the shadow, also of whoever is near.
   made.find('near')!.shadow(false, true).extras.range = [0, reach[0]];
-  for (const [bone, shape] of pieces(thinTo(skin, far), frame.bones)) {
+  for (const [bone, shape] of pieces(farSkin(skin, frame, FAR_ERROR), frame.bones)) {
     const piece = part('far', shape);
     piece.extras.range = reach;
     made.find(bone)!.add(piece);
@@ -61,7 +68,8 @@ export function inhabitant(
   const shadow = part('shadow', groundShade(width * 0.7, depth * 0.7, { round: true, out: 0.6 }), SHADE);
   shadow.extras.range = [0, SHADE_REACH];
   const whole = part(name)
-    .add(made, shadow.shadow(false, false))
+    .switchesAsOne()
+    .add(made, flies ? [] : shadow.shadow(false, false))
     .solid([{ kind: 'box', size: solid, center: [0, height / 2, 0] }], { moving: true });
   return { whole, figure: made };
 }

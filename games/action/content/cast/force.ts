@@ -5,9 +5,6 @@ import { inhabitant } from './figures';
 import * as moves from './moves/force';
 import { baton, rabbit, rifle, sheep } from './police';
 
-/** They come in crowds: only the first ones bend. All of them are smaller than the deer, or they would hide it and the street. */
-const NEAR: [number, number] = [10, 110];
-
 /** Stars of a blow. */
 const SPARKS: Omit<ParticleData, 'type'> = {
   playOnAwake: false,
@@ -37,9 +34,8 @@ export function policeSheep(): Part {
       clips: moves.sheep,
       play: 'run',
       size: 0.87,
-      triangles: [2000, 440],
+      triangles: 2000,
       solid: [0.9, 1.65, 0.8],
-      reach: NEAR,
     },
     'sheep',
   );
@@ -63,9 +59,8 @@ export function policeBear(): Part {
   const { whole, figure } = inhabitant('PoliceBear', bear(), {
     clips: moves.bear,
     size: 1,
-    triangles: [2400, 480],
+    triangles: 2400,
     solid: [1.4, 1.8, 2.1],
-    reach: NEAR,
   });
   figure.find('chest')!.add(striker('paw', [2.4, 2.15, 2.9], part('claws')).at(0, -0.36, 0.72));
   return whole;
@@ -79,10 +74,9 @@ export function policeRabbit(): Part {
     {
       clips: moves.rabbit,
       size: 0.88,
-      triangles: [2000, 440],
+      triangles: 2000,
       hard: 0.5,
       solid: [0.8, 1.65, 0.7],
-      reach: NEAR,
     },
     'tu_mox',
   );

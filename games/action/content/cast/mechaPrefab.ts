@@ -42,7 +42,7 @@ export function mechaPrefab(): Part {
   const { whole, figure } = inhabitant('Mecha', mecha(), {
     clips: moves.mecha,
     size: SIZE,
-    triangles: [3000, 520],
+    triangles: 3000,
     solid: [2.2, 3.4, 2],
     reach: [40, 300],
   });

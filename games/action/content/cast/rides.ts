@@ -49,7 +49,7 @@ function mountable(
   const { whole, figure } = inhabitant(name, animal, {
     clips,
     size,
-    triangles: [3200, 560],
+    triangles: 3200,
     solid: [0.9 * size, 2.1 * size, 2 * size],
   });
   const { high, trunk } = animal.build;
@@ -99,7 +99,7 @@ export const RIDES: Record<string, () => Part> = {
     inhabitant('Cow', cow(), {
       clips: moves.cow,
       size: 1.15,
-      triangles: [3000, 520],
+      triangles: 3000,
       solid: [1.1, 2.1, 2.3],
     }).whole,
 };

@@ -1,5 +1,6 @@
 import type { Physics, Vector3 } from '#engine';
 import { LayerDefine } from '../../world/data/LayerDefine';
+import { entityOf } from '../../world/entity/owners';
 
 const GROUND = { group: LayerDefine.Ray, mask: LayerDefine.Build | LayerDefine.Plane };
 /** How far above what the head has caught a roof's edge may be; and when it was thrown straight up along a wall. */
@@ -17,6 +18,11 @@ const MIN_HEIGHT = 1;
 /** Room for a deer that lies there. */
 const ROOM = [0.6, 0.6, 0.6] as const;
 const LIE_HEIGHT = 0.2;
+/** A terrace or gallery is looked for this far in front of what the head has caught, and at most this far below. */
+const IN_FRONT = [1.2, 2, 2.8, 3.6, 4.4] as const;
+const TERRACE_BELOW = 14;
+/** Lower than this above the deer it is a plinth or a doorstep. */
+const MIN_TERRACE_HEIGHT = 2.5;
 
 /** Where the body can lie when the head has caught a roof, or a wall below its edge. `way`: from the deer, along the ground. */
 export function findPerch(physics: Physics, caught: Vector3, way: Vector3, from: Vector3): Vector3 | null {
@@ -34,11 +40,31 @@ export function findPerch(physics: Physics, caught: Vector3, way: Vector3, from:
     if (!hit || hit.normal.y < MIN_NORMAL || hit.normal.y < flattest + 0.05) continue;
     const { point, collider } = hit;
     if (collider.group !== LayerDefine.Build && point.y < from.y + MIN_HEIGHT) continue;
-    const room = point.clone().setY(point.y + 1);
-    if (physics.sweepBox([...ROOM], room, room.clone().setY(room.y + 0.1), GROUND)) continue;
+    if (!hasRoom(physics, point)) continue;
     best = point.setY(point.y + LIE_HEIGHT);
     flattest = hit.normal.y;
     if (flattest > FLAT_NORMAL) break;
   }
-  return best;
+  return best ?? terraceBelow(physics, caught, way, from);
+}
+
+/** The flat top of the same building at the foot of a spire or a high wall. */
+function terraceBelow(physics: Physics, caught: Vector3, way: Vector3, from: Vector3): Vector3 | null {
+  const held = physics.castRay(caught.clone().sub(way), caught.clone().add(way), GROUND);
+  const building = held && entityOf(held.collider);
+  if (!building) return null;
+  for (const before of IN_FRONT) {
+    const spot = caught.clone().addScaledVector(way, -before);
+    const hit = physics.castRay(spot, spot.clone().setY(caught.y - TERRACE_BELOW), GROUND);
+    if (!hit || hit.normal.y < FLAT_NORMAL || entityOf(hit.collider) !== building) continue;
+    const { point } = hit;
+    if (point.y > from.y + MIN_TERRACE_HEIGHT && hasRoom(physics, point))
+      return point.setY(point.y + LIE_HEIGHT);
+  }
+  return null;
+}
+
+function hasRoom(physics: Physics, floor: Vector3): boolean {
+  const room = floor.clone().setY(floor.y + 1);
+  return !physics.sweepBox([...ROOM], room, room.clone().setY(room.y + 0.1), GROUND);
 }

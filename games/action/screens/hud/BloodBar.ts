@@ -4,6 +4,7 @@ import { EActionType, MonoHelper } from '../../framework/start/MonoHelper';
 import { Const } from '../../world/data/Const';
 import type { LifeSprite } from '../../world/entity/LifeSprite';
 import { GlobalUnit } from '../../world/scene/GlobalUnit';
+import { besideDeer } from './besideDeer';
 import { changeHealth, setHealth } from './health';
 
 /** Health of whoever was just hit, over the place of the blow; it follows along and goes after a moment. */
@@ -53,6 +54,6 @@ export class BloodBar extends UI_bloodBar {
       this.destroy();
       return;
     }
-    Object.assign(this, { x, y, visible: true });
+    Object.assign(this, { x: besideDeer({ x, y }, this.width / 2), y, visible: true });
   }
 }

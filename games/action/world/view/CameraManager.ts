@@ -52,6 +52,8 @@ const DOWN = -25;
 const SOFT = 0.12;
 /** … and never lags by more. */
 const LAG = 0.35;
+/** Awnings, crowns and the like dissolve between these shares of the way to the deer. */
+const FADE = { gone: 0.85, solid: 1.15 } as const;
 const MECHA_TURN = 127;
 
 /** The winner's picture, seen from the deer: on foot, and from further away with what it rides. */
@@ -128,6 +130,7 @@ export class CameraManager extends Script<Node3> implements ICameraManager {
     this.touchView?.off('press', this.onPress, this);
     stopTweens(this.seat);
     this.shake.stop();
+    GlobalUnit.camera.nearFade = null;
   }
 
   // ---- Views
@@ -255,6 +258,9 @@ export class CameraManager extends Script<Node3> implements ICameraManager {
     const eye = this.arm.reach(rig, way, LEAST[this.viewType]);
     GlobalUnit.camera.node.worldPosition = eye;
     this.clearView.update(eye, rig);
+    const far = way.length();
+    const hooves = Game3d.instance.deer?.displayObject?.worldPosition.y ?? rig.y;
+    GlobalUnit.camera.nearFade = { gone: far * FADE.gone, solid: far * FADE.solid, above: hooves };
   }
 
   // ---- The finger

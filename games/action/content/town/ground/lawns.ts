@@ -1,13 +1,16 @@
 import { dice, mix } from '#content/model';
 import { CrossSection } from '../kit/bits';
 import { GROUND } from '../kit/palette';
-import { circle, inside, polygon, type Spot } from '../plan/lines';
+import { GARAGES } from '../plan/inhabitants';
+import { circle, distance, inside, polygon, type Spot } from '../plan/lines';
 import { GROUND_LEVEL, type Plan, REACH } from '../plan/Plan';
 import type { Areas } from './areas';
 import type { Layer, Tiles } from './Tiles';
 
 /** Tries to plant grass, over the whole map. */
 const GRASS = 10_000;
+/** Metres around a police garage in which grass would come through its floor. */
+const GARAGE_FLOOR = 6;
 
 /** Each in two colours. */
 const FIELDS = {
@@ -76,6 +79,7 @@ export function plantGrass(tiles: Tiles, { lawn }: Areas): void {
   for (let i = 0; i < GRASS; i++) {
     const at: Spot = [roll(-REACH, REACH), roll(-REACH, REACH)];
     if (green.filter((contour) => inside(contour, at)).length % 2 === 0) continue;
+    if (GARAGES.some((garage) => distance(garage, at) < GARAGE_FLOOR)) continue;
     const { close } = tiles.at(at);
     for (let k = 0; k < 3; k++) {
       const [turn, tall, away] = [roll(0, 3.1), roll(0.1, 0.26), roll(0, 0.14)];

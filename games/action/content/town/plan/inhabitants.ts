@@ -1,6 +1,7 @@
 import { dice } from '#content/model';
 import MONSTERS from '../../tables/MonsterConfig.json';
 import { HILL_TOP } from '../scenery/castleHill';
+import { TERRACE } from '../things/landmarks/castle';
 import { flights } from './flights';
 import { distance, type Spot } from './lines';
 import { GROUND_LEVEL, type Placement, type Plan, REACH } from './Plan';
@@ -16,7 +17,6 @@ export const GARAGES: Spot[] = [
   [30, 116],
 ];
 const CASTLE: Spot = [-168, -172];
-const TERRACE = 7.5;
 /** Metres up to which the ground around it rises, and from one of the town's people to the next. */
 const CASTLE_HILL = 46;
 const COMPANY = 26;
@@ -179,9 +179,10 @@ class Census {
   private bosses(): void {
     this.put('dogBoss', this.openSpot([48, -167]));
     const terrace = (x: number, z: number) => ahead(ahead(CASTLE, 45, z), 135, x);
-    const level = HILL_TOP + TERRACE;
-    this.put('Panda', terrace(-9, 1), 45, { level });
-    this.put('task', terrace(-3, 5.6), 45, { level, name: 'task' });
+    const level = HILL_TOP + TERRACE.height;
+    // Near the front, so that its head shows from the lawn.
+    this.put('Panda', terrace(-3.4, 7.6), 55, { level });
+    this.put('task', terrace(0.6, 6.4), 45, { level, name: 'task' });
   }
 
   private launchGround(): void {

@@ -2,7 +2,7 @@ import { type Clip, clip, type Key, type Part, part, type Shape, shade, thin, th
 import { merryGoRound } from './landmarks/carousel';
 import { gondola, WHEEL, wheel } from './landmarks/ferrisWheel';
 import { sails } from './landmarks/windmill';
-import { FAR } from './looks';
+import { FAR, FAR_FADING } from './looks';
 
 /** Metres at which a plainer one turns in its place, and at which nobody sees any more whether it turns. */
 const PLAIN = 140;
@@ -18,9 +18,9 @@ const full = (seconds: number, angle: [number, number, number]): Key[] => [
   [0, [0, 0, 0]],
   [seconds, angle, 'even'],
 ];
-const moving = (name: string, shape: Shape): Part => {
+const moving = (name: string, shape: Shape, look = FAR_FADING): Part => {
   const near = finished(shape);
-  const one = part(name, near, FAR);
+  const one = part(name, near, look);
   one.extras.range = [0, PLAIN];
   const plain = part('far', thinTo(near, near.triangles * LEFT), FAR);
   plain.extras.range = [PLAIN, SEEN];
@@ -34,7 +34,7 @@ export const MOVING: Record<string, () => Part> = {
       .at(0, 11.4, 3.9)
       .animate([turns('sails', 16, [0, 0, 360])], { play: 'turn' }),
   Carousel: () =>
-    moving('merryGoRound', merryGoRound()).animate([turns('merryGoRound', 14, [0, 360, 0])], {
+    moving('merryGoRound', merryGoRound(), FAR).animate([turns('merryGoRound', 14, [0, 360, 0])], {
       play: 'turn',
     }),
   FerrisWheel: bigWheel,

@@ -7,16 +7,15 @@ import {
   type Paint,
   type Part,
   part,
-  pipe,
   ring,
   type Shape,
   shade,
   star,
   thin,
-  thinTo,
 } from '#content/model';
-import { bead, brick, letters, pane, slab } from '../kit/bits';
+import { bead, brick, crate, letters, pane, slab } from '../kit/bits';
 import { WHITE } from '../kit/palette';
+import { garageRoom } from './garageRoom';
 
 /** Where something happens: police come up, buttons wait for a hoof. */
 
@@ -38,28 +37,33 @@ const FRONT = -1.2;
  */
 export function policeGarage(): Part {
   const garage = finished(garageHouse());
-  const near = part('garage', garage);
-  const far = part('garageFar', thinTo(garage, 300));
+  const room = garageRoom(WIDE - 0.4, LONG - 0.45)
+    .turn(0, -90, 0)
+    .at(FRONT + LONG - 0.2, 0, 0);
+  const near = part('garage', join(garage, room, forecourt()));
+  const far = part('garageFar', thin(garage, 0.12));
   near.extras.range = [0, GARAGE_PLAIN];
   far.extras.range = [GARAGE_PLAIN, 420];
-  return part('policeBorn').add(
-    near,
-    far,
-    garageDoor('doorLeft', -1),
-    garageDoor('doorRight', 1),
-    part('upPlane', lift()),
-    part('collisions').add(
-      part('back').solid([{ kind: 'box', size: [0.5, HIGH, WIDE], center: [FRONT + LONG, HIGH / 2, 0] }]),
-      ...[-1, 1].map((side) =>
-        part(`side${side}`).solid([
-          { kind: 'box', size: [LONG, HIGH, 0.5], center: [FRONT + LONG / 2, HIGH / 2, (side * WIDE) / 2] },
+  return part('policeBorn')
+    .switchesAsOne()
+    .add(
+      near,
+      far,
+      garageDoor('doorLeft', -1),
+      garageDoor('doorRight', 1),
+      part('upPlane', lift()),
+      part('collisions').add(
+        part('back').solid([{ kind: 'box', size: [0.5, HIGH, WIDE], center: [FRONT + LONG, HIGH / 2, 0] }]),
+        ...[-1, 1].map((side) =>
+          part(`side${side}`).solid([
+            { kind: 'box', size: [LONG, HIGH, 0.5], center: [FRONT + LONG / 2, HIGH / 2, (side * WIDE) / 2] },
+          ]),
+        ),
+        part('roof').solid([
+          { kind: 'box', size: [LONG + 0.8, 0.6, WIDE + 1], center: [FRONT + LONG / 2, HIGH + 0.2, 0] },
         ]),
       ),
-      part('roof').solid([
-        { kind: 'box', size: [LONG + 0.8, 0.6, WIDE + 1], center: [FRONT + LONG / 2, HIGH + 0.2, 0] },
-      ]),
-    ),
-  );
+    );
 }
 
 const garageHouse = (): Shape =>
@@ -121,9 +125,24 @@ const garageHouse = (): Shape =>
           .paint(i % 2 ? WHITE : '#ff5f6d'),
       ),
     ),
-    brick(LONG - 0.4, 0.06, WIDE - 0.4, 0.02)
-      .at(FRONT + LONG / 2, 0.02, 0)
-      .paint('#5a5890'),
+  );
+
+/** Paved from the back wall to where the camera stands, with a striped sill under the doors. */
+const forecourt = (): Shape =>
+  join(
+    slab(LONG + 3.6, 0.1, WIDE + 0.8, 0.03)
+      .at(FRONT + LONG / 2 - 1.6, -0.07, 0)
+      .paint('#a59ed0'),
+    Array.from({ length: 13 }, (_, i) =>
+      crate(0.34, 0.045, 0.4)
+        .at(FRONT - 0.1, 0, (i - 6) * 0.4)
+        .paint(i % 2 ? '#4a4678' : '#ffc93f'),
+    ),
+    [-1, 1].map((side) =>
+      crate(2.6, 0.04, 0.14)
+        .at(FRONT - 1.8, 0, side * 2.6)
+        .paint(WHITE),
+    ),
   );
 
 const garageDoor = (name: string, side: number) =>
@@ -147,10 +166,10 @@ const garageDoor = (name: string, side: number) =>
 
 const lift = (): Shape =>
   join(
-    slab(2.8, 0.2, 4.6, 0.06).at(0.6, -0.16, 0).paint('#ffc93f').fade('#f0903a'),
+    slab(2.8, 0.2, 4.6, 0.06).at(0.6, -0.14, 0).paint('#ffc93f').fade('#f0903a'),
     [-1, 1].map((side) =>
       slab(2.8, 0.03, 0.5, 0.01)
-        .at(0.6, 0.04, side * 1.9)
+        .at(0.6, 0.05, side * 1.9)
         .paint('#5a5890'),
     ),
   );
@@ -221,17 +240,11 @@ export function picnic(): Part {
       .paint('#e0a060')
       .fade('#a8623a'),
     ring(0.62, 0.06, { steps: 20, facets: 6 }).scale(1.3, 1, 0.9).at(0, 0.54, 0).paint('#c98a4a'),
-    pipe(
-      [
-        [-0.74, 0.5, 0],
-        [-0.5, 1.05, 0],
-        [0, 1.24, 0],
-        [0.5, 1.05, 0],
-        [0.74, 0.5, 0],
-      ],
-      0.05,
-      { facets: 6, steps: 14 },
-    ).paint('#c98a4a'),
+    [-1, 1].map((side) =>
+      ring(0.2, 0.045, { steps: 12, facets: 5 })
+        .at(side * 0.9, 0.5, 0)
+        .paint('#c98a4a'),
+    ),
     [0, 1, 2, 3, 4].map((i) =>
       bead(0.2, ['#ff5f6d', '#ffc93f', '#6fcf63', '#ff8f5a', '#b98cf2'][i], 1).at(
         Math.cos(i * 1.26) * 0.4,
@@ -243,11 +256,11 @@ export function picnic(): Part {
   const cloth = join(
     Array.from({ length: 36 }, (_, i) =>
       brick(0.5, 0.03, 0.5, 0.01)
-        .at(((i % 6) - 2.5) * 0.5, 0.02, (Math.floor(i / 6) - 2.5) * 0.5)
+        .at(((i % 6) - 2.5) * 0.5, 0.04, (Math.floor(i / 6) - 2.5) * 0.5)
         .paint((i + Math.floor(i / 6)) % 2 ? '#ff7a7a' : WHITE),
     ),
   );
   return part('task')
-    .add(part('cloth', cloth), part('basket', finished(basket)))
+    .add(part('cloth', cloth), part('basket', finished(basket.scale(0.8))))
     .trigger([{ kind: 'box', size: [3, 2.4, 3], center: [0, 1.2, 0] }]);
 }

@@ -22,13 +22,13 @@ export function bigTop(): Shape {
           [8.9, 3.7],
           [8.8, 4.3],
           [4.2, 7.2],
-          [0.3, 11.5],
+          [0.3, 10.8],
         ],
         { facets: 16, sharp: true },
       ),
     ),
     around(16, (i) => bead(0.5, i % 2 ? '#ffc93f' : '#4fa8e8').at(0, 3.8, 8.8)),
-    drum(0.12, 2.8, { facets: 6 }).at(0, 11.2, 0).paint(WHITE),
+    drum(0.12, 3.5, { facets: 6 }).at(0, 10.5, 0).paint(WHITE),
     facets([
       [
         [0, 14, 0],
