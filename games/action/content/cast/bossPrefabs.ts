@@ -76,9 +76,9 @@ function pandaBoss(): Part {
   const one = panda();
   const boss = inhabitant('Panda', one, {
     clips: moves.panda,
-    size: 2.2,
+    size: 1.75,
     triangles: 3000,
-    solid: [2.7, 4.2, 2.3],
+    solid: [2.1, 3.4, 1.9],
     reach: [45, 300],
   });
   const { bones } = one.frame;

@@ -18,6 +18,6 @@ function apart({ frame, body }: Sculpture, size: number, triangles = 1800): Frag
 
 export const FIGURE_WRECKS: Record<string, () => Fragment[]> = {
   whale_break: () => apart(whale(), 1.9),
-  panda_break: () => apart(panda(), 2.2),
+  panda_break: () => apart(panda(), 1.75),
   MechaBreak: () => apart(mecha(), 1.3),
 };

@@ -181,8 +181,8 @@ class Census {
     const terrace = (x: number, z: number) => ahead(ahead(CASTLE, 45, z), 135, x);
     const level = HILL_TOP + TERRACE.height;
     // Near the front, so that its head shows from the lawn.
-    this.put('Panda', terrace(-3.4, 7.6), 55, { level });
-    this.put('task', terrace(0.6, 6.4), 45, { level, name: 'task' });
+    this.put('Panda', terrace(3.2, 8), 30, { level });
+    this.put('task', terrace(0, 7), 45, { level, name: 'task' });
   }
 
   private launchGround(): void {
