@@ -199,6 +199,31 @@ playCases([
     expected: { shown: ['dropOrCarCom'], isLeftBehind: true, controls: ON_FOOT, walks: true, jumps: true },
   },
   {
+    name: 'the mecha arrives on its jets, without the tint of the police, and can be skipped',
+    level: 10,
+    record: { isHaveMecha: false },
+    async play(game) {
+      const seen = await game.ask(async (g) => {
+        g.listen('startViewPolice');
+        g.tell(g.EEventScene.CattleArrive);
+        const plate = g.world.scene!.prefabs.Building_58![0]!.worldPosition;
+        g.world.deer!.displayObject!.worldPosition = plate.setY(plate.y + 2);
+        await g.until(() => g.heard.length > 0);
+        await g.run(30);
+        const jets = g.rideOf('Mecha').displayObject!.child('jijiayan')!.active;
+        return { jets, tint: g.hud.m_policeView.m_edges.visible };
+      });
+      await game.tap('btn_skip');
+      const skipped = await game.ask((g) => ({
+        isOwned: g.GameData.instance.isHaveMecha,
+        isDown: g.rideOf('Mecha').pos().y < 0,
+        isWon: g.GlobalUnit.gameOver,
+      }));
+      return { ...seen, ...skipped };
+    },
+    expected: { jets: true, tint: false, isOwned: true, isDown: true, isWon: true },
+  },
+  {
     name: 'a driven car damages nothing: clutter gives way, people stumble, and nothing is counted',
     level: 1,
     async play(game) {

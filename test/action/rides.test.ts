@@ -129,7 +129,7 @@ it('beats a flying cow, rides it to the landing place, and wins the mecha', asyn
     await g.run(70);
     g.say(g.EEventUI.FlyCattleDirve);
     await g.run(300);
-    const seesAhead = g.GlobalUnit.camera.node.forward.dot(cow.displayObject!.forward) < -0.5;
+    const seesAhead = g.GlobalUnit.camera.node.forward.dot(cow.displayObject!.forward) < -0.6;
     for (let i = 0; i < 60 && !g.heard.includes('CattleArrive'); i++) {
       g.GlobalUnit.pause = false;
       await g.run(100);

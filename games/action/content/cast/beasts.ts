@@ -164,7 +164,7 @@ export function zebra(): Beast {
   return one;
 }
 
-const WING: Triple = [0.34, 1.42, 0.36];
+const WING: Triple = [0.34, 1.36, 0.1];
 
 /** Two fans of feathers on a strap, each on a bone of its own so that they can beat. */
 function wings(one: Beast): void {

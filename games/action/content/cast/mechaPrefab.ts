@@ -28,8 +28,8 @@ const FLAME: Material = { name: 'flame', unlit: true, fog: 0 };
 /** One jet, down and outwards, so that it shows past the legs from in front: a flame that flickers, and sparks that stay behind. */
 function jet(side: number): Part {
   const tongue = (radius: number, long: number) =>
-    join(ball(radius, 10), drum(radius, long, { top: 0.02, round: 0.01, facets: 10 })).at(0, radius, 0);
-  const flame = part('flame', tongue(0.42, 2.7).paint('#ff7a2e').fade('#fff6a0'), FLAME).shadow(false, false);
+    join(ball(radius, 10), drum(radius, long, { top: 0.02, round: 0.01, facets: 10 })).at(0, 0.1, 0);
+  const flame = part('flame', tongue(0.38, 2.9).paint('#ff3210').fade('#ffc400'), FLAME).shadow(false, false);
   const flicker = [1, 0.78, 1.12, 0.86, 1].map((long, i): [number, Triple] => [i * 0.05, [1, long, 1]]);
   return part('jet')
     .turn(0, 0, 180 + side * 30)

@@ -36,7 +36,7 @@ const HORSE_CLIPS = Object.fromEntries(
 );
 
 /** On the winged cow the deer lies on the rump, legs dangling: head and wings show ahead of it. */
-const COW_SEAT: [number, number] = [0.34, 0.5];
+const COW_SEAT: [number, number] = [0.4, 0.56];
 
 /** An animal with a saddle: a seat, a stirrup on either side. The last argument moves the seat down and back. */
 function mountable(
@@ -92,7 +92,7 @@ export const RIDES: Record<string, () => Part> = {
   Horse_01: () => mountable('Horse_01', carouselHorse(), 1, HORSE_CLIPS),
   /** Flies once it has been beaten. */
   cattle: () =>
-    mountable('cattle', cow(true), 1.15, { ...moves.cow, run: moves.cowFlight }, COW_SEAT).add(
+    mountable('cattle', cow(true), 1, { ...moves.cow, run: moves.cowFlight }, COW_SEAT).add(
       part('yan').at(0, 1.2, -0.9).particles(SMOKE).off(),
     ),
   Cow: () =>

@@ -15,7 +15,7 @@ import type { Mecha } from './Mecha';
 /** The bus is larger than other cars, and has a camera view of its own. */
 const BUS = 'car4';
 /** On the cow the view stays that on foot, but looks down by so many degrees more: at the cow, and at the town below. */
-const COW_TILT = 13;
+const COW_TILT = 16;
 
 /** What the deer may ride, and what it rides. Turns the screen's buttons into getting on, off and driving. */
 export class CarManager {

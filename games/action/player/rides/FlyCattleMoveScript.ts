@@ -11,7 +11,7 @@ import { lookAlong } from './lookAlong';
 /** Share of the rest of a turn that it makes in a tick. */
 const TURN_SHARE = 0.02;
 /** Degrees by which the camera looks past the rider, who would hide the cow's head and the way ahead. */
-const VIEW_ASIDE = 52;
+const VIEW_ASIDE = 32;
 
 /** Carries the deer along the cow's route, once. */
 export class FlyCattleMoveScript extends Script<Node3> {
