@@ -91,7 +91,7 @@ playCases([
   ...deaths,
   ...lastMoments,
   {
-    name: 'the mecha stays inside the map at every edge, and under its ceiling',
+    name: 'the mecha flies 30 seconds at every edge and upward, and stays in the world',
     level: 1,
     async play(game) {
       await getOn(game, 'Mecha');
@@ -105,7 +105,7 @@ playCases([
           mecha.worldPosition = ahead.clone().multiplyScalar(205).setY(25);
           await run(150); // the camera comes round
           player.push(ahead);
-          await run(heading === 0 ? 1800 : 400);
+          await run(1800);
           player.release('rockerCom');
           const place = mecha.worldPosition;
           reached.push([Math.round(place.dot(ahead)), Math.round(place.y)]);

@@ -33,7 +33,7 @@ const LEAN_PER_METRE = 1.4;
 const DUST_SIZE = 2.6;
 const DUST_LIFT = 0.1;
 /** Degrees by which the mecha stands to the side, behind the deer, in the winner's picture. */
-const BESIDE_WINNER = 30;
+const BESIDE_WINNER = 26;
 
 /** The mecha comes down from the sky, and is the player's for good. On its landing place. */
 export class MechaBorn extends Script<Node3> {

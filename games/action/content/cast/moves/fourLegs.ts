@@ -84,7 +84,7 @@ export const cow: Record<string, Table> = { idle: idle4(1.3), walk: walk4({ heav
 /** The winged cow in the air. It looks back at its rider, and so at the camera. */
 // biome-ignore format: one row, one moment
 export const cowFlight: Table = { seconds: 0.9, loop: true, rows: [
-    [0.05, { wingL: [0, 0, 24], wingR: [0, 0, -24] }], [0.5, { wingL: [0, -8, -26], wingR: [0, 8, 26] }],
+    [0.05, { wingL: [0, 0, 10], wingR: [0, 0, -10] }], [0.5, { wingL: [0, -8, -32], wingR: [0, 8, 32] }],
     [0, { root: [-4, 0, 0], fall: [0, 0.1, 0], neck: [-16, -42, 0], head: [-8, -58, 0], foreHoofL: [0, 0.24, 0.5, 40], foreHoofR: [0, 0.24, 0.4, 40], hindHoofL: [0, 0.24, -0.44, 70], hindHoofR: [0, 0.24, -0.34, 70], tail: [-70, 0, 0] }],
     [0.5, { root: [2, 0, 0], fall: [0, 0.24, 0], neck: [-8, -42, 0], head: [-16, -54, 0], foreHoofL: [0, 0.3, 0.4, 40], foreHoofR: [0, 0.3, 0.5, 40], hindHoofL: [0, 0.3, -0.34, 70], hindHoofR: [0, 0.3, -0.44, 70], tail: [-40, 0, 0] }],
     [0.12, { earL: [0, 0, 30], earR: [0, 0, 30] }], [0.62, { earL: [0, 0, -20], earR: [0, 0, -20] }],
