@@ -1,4 +1,4 @@
-import { MathUtils, Vector3 } from '#engine';
+import { MathUtils, type Node3, Vector3 } from '#engine';
 import { groundAt } from '../../enemies/creatures/ground';
 import { LayerDefine } from '../../world/data/LayerDefine';
 import type { IPeople } from '../../world/entity/roles';
@@ -14,6 +14,9 @@ const FLOOR: readonly [left: number, ahead: number][] = [
 ];
 /** Metres that the floor may be higher or lower there. */
 const STEP = 0.5;
+/** Metres within which a boss gets into the picture, and degrees by which it stands beside the deer there. */
+const BOSS_NEAR = 8;
+const BOSS_ASIDE = 50;
 const CHEST = 1;
 const UP = new Vector3(0, 1, 0);
 const WALLS = LayerDefine.Build | LayerDefine.Car;
@@ -22,6 +25,7 @@ const WALLS = LayerDefine.Build | LayerDefine.Car;
 export function celebrate(): void {
   const { deer, cameraScript, peoples } = Game3d.instance;
   if (!deer?.displayObject) return;
+  if (!deer.isDriving) poseWithBoss(deer.displayObject);
   const { y } = GlobalUnit.cameraControl.euler;
   const toFace = deer.rotateY() + 180 - y;
   cameraScript?.portray(y + toFace - 360 * Math.round(toFace / 360));
@@ -42,6 +46,15 @@ export function celebrate(): void {
     const guest = place && guests.shift();
     if (guest) invite(guest, place);
   }
+}
+
+/** A boss that stands near, like the panda at its picnic, is in the picture too: the deer turns its back on it. */
+function poseWithBoss(deer: Node3): void {
+  const way = Game3d.instance.otherMonster
+    .filter((one) => one.displayObject && !one.isDie())
+    .map((one) => deer.worldPosition.sub(one.pos()))
+    .find((one) => one.length() < BOSS_NEAR);
+  if (way) deer.euler.y = MathUtils.radToDeg(Math.atan2(way.x, way.z)) + BOSS_ASIDE;
 }
 
 function invite(guest: IPeople, place: Vector3): void {
