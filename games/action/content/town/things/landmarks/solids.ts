@@ -48,7 +48,7 @@ export const LANDMARK_SOLIDS: Record<string, ShapeData[]> = {
     cone(5, 5, 0.7),
     cone(1, 1, 4.6),
     cone(5.3, 5.3, 0.9, [0, 4.3, 0]),
-    cone(5.7, 0.2, 2.6, [0, 5.1, 0]),
+    cone(5.7, 0.2, 2.5, [0, 5.35, 0]),
   ],
   LaunchPad: [stands(14, 0.12, 14)],
   Police: [stands(12, 0.7, 20, [16, 0, 0]), stands(10, 8, 18, [16, 0, 0]), stands(4, 11.4, 7.4, [12, 0, 0])],
