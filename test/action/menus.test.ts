@@ -61,6 +61,7 @@ it('from home through settings, level list and wardrobe into a level, where the 
   await go(game, 'lvBtn', 'levelView');
   await tapCell(game, 'levelView', 4);
   await game.until((g) => g.GameData.instance.taskDic[5] === true);
+  await game.run(2);
   const cards = await game.ask((g) =>
     [1, 2, 3, 4].map((i) => {
       const { m_c1, m_mark } = g.view('levelView').m_list.cell(i) as LevelItem;

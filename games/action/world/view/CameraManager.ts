@@ -60,7 +60,7 @@ const MECHA_TURN = 127;
 const PORTRAITS = {
   foot: { pitch: -21, at: [0, 1.3, -4] },
   ride: { pitch: -14, at: [0, 2.4, -6.5] },
-  mecha: { pitch: -14, at: [0, 2.4, -11] },
+  mecha: { pitch: -21, at: [0, 2.9, -7.2] },
 } as const;
 const PORTRAIT_MS = 600;
 
