@@ -114,6 +114,11 @@ export const miniGame = {
 export const actionGame = {
   identifyId: 'deer',
   webAppId: '',
+  /**
+   * Set it if a native shell's package has the music as ".wav" and the sounds as "res/audio/ogg/*.ogg". The build makes
+   * only ".mp3" files, which play there too.
+   */
+  hasNativeSounds: false,
   tt: { resourceHost: '', ids: { appId: '', bannerId: '', rewardVideoId: '', interstitialId: '' } },
   wx: { resourceHost: '', ids: { appId: '', bannerId: '', rewardVideoId: '', interstitialId: '' } },
   oppo: {

@@ -1,3 +1,4 @@
+import { actionGame } from '#deployment';
 import { SdkNativeUtils } from '#sdk';
 import { ConsoleEx } from '../utils/ConsoleEx';
 import { EKeyResName, KeyResManager } from './KeyResManager';
@@ -7,6 +8,7 @@ export type PrefabNames = Record<string, string>;
 
 const inDomain = (path: string): string => ResUrl.getDomain() + path;
 const pngIn = (folder: string) => (name: string) => inDomain(`res/${folder}/${name}.png`);
+const usesNativeSounds = (): boolean => SdkNativeUtils.isNative && actionGame.hasNativeSounds;
 
 /** Addresses of everything the game loads, relative to its page. */
 export class ResUrl {
@@ -29,11 +31,11 @@ export class ResUrl {
   }
 
   static music_url(name: string): string {
-    return inDomain(`res/url/music/${name}.${SdkNativeUtils.isNative ? 'wav' : 'mp3'}`);
+    return inDomain(`res/url/music/${name}.${usesNativeSounds() ? 'wav' : 'mp3'}`);
   }
 
   static sound_url(name: string): string {
-    return inDomain(SdkNativeUtils.isNative ? `res/audio/ogg/${name}.ogg` : `res/audio/${name}.mp3`);
+    return inDomain(usesNativeSounds() ? `res/audio/ogg/${name}.ogg` : `res/audio/${name}.mp3`);
   }
 
   static img_url(name: string, extension: string): string {

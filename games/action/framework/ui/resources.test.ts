@@ -1,5 +1,6 @@
 // @vitest-environment happy-dom
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { actionGame } from '#deployment';
 import { loader } from '#engine';
 import { SdkNativeUtils } from '#sdk';
 import { FrameCDNURL, FrameSubpackages, KeyResManager } from './KeyResManager';
@@ -20,15 +21,21 @@ test('a prefab lies in the first group that lists its whole name', () => {
   ]);
 });
 
-test('sounds have other formats in a native shell', () => {
-  const addresses = () => [ResUrl.music_url('a'), ResUrl.sound_url('a'), ResUrl.fieldIcon_url('a')];
-  expect(addresses()).toEqual(['res/url/music/a.mp3', 'res/audio/a.mp3', 'res/url/field/a.png']);
-  vi.spyOn(SdkNativeUtils, 'isNative', 'get').mockReturnValue(true);
-  expect(addresses()).toEqual(['res/url/music/a.wav', 'res/audio/ogg/a.ogg', 'res/url/field/a.png']);
-});
+test.each([
+  { isNative: false, hasNativeSounds: true, music: 'res/url/music/a.mp3', sound: 'res/audio/a.mp3' },
+  { isNative: true, hasNativeSounds: false, music: 'res/url/music/a.mp3', sound: 'res/audio/a.mp3' },
+  { isNative: true, hasNativeSounds: true, music: 'res/url/music/a.wav', sound: 'res/audio/ogg/a.ogg' },
+])(
+  'only a native shell that has them is given other sound formats: $isNative, $hasNativeSounds',
+  ({ isNative, hasNativeSounds, music, sound }) => {
+    vi.spyOn(SdkNativeUtils, 'isNative', 'get').mockReturnValue(isNative);
+    vi.spyOn(actionGame, 'hasNativeSounds', 'get').mockReturnValue(hasNativeSounds);
+    expect([ResUrl.music_url('a'), ResUrl.sound_url('a')]).toEqual([music, sound]);
+  },
+);
 
 test('a root that is moved takes the roots below it along, and an unknown key is refused', () => {
-  expect(ResUrl.fgui_url()).toBe('fgui/');
+  expect([ResUrl.fgui_url(), ResUrl.fieldIcon_url('a')]).toEqual(['fgui/', 'res/url/field/a.png']);
   FrameSubpackages.subpackages = [{ name: 'Prefabs', root: 'Prefabs/' }];
   FrameCDNURL.CDNURLs = [
     { name: 'res', root: 'far/' },
