@@ -181,12 +181,8 @@ export class Builder {
     if (step <= 0) return [];
     const ahead = MathUtils.clamp(step * TAPER.perMetre, TAPER.shortest, TAPER.longest);
     const middleOfEdge = (ground.width - KERB) / 2;
-    return (
-      [
-        ['left', -1],
-        ['right', 1],
-      ] as const
-    ).flatMap(([name, side]) => {
+    return [-1, 1].flatMap((side) => {
+      const name = side > 0 ? 'right' : 'left';
       const edge = ground[name] === 'open' ? next!.ground[name] : ground[name];
       if (edge === 'open') return [];
       const start = spot(length - ahead, side * middleOfEdge).position;

@@ -1,4 +1,5 @@
 import { ball, box, drum, INK, join, type Part, part, pipe, ring, type Shape, thin } from '#content/model';
+import type { ShapeData } from '#engine/physics/Collider';
 import { angryFace } from '../kit/angryFace';
 
 /** Next to nothing, multiplied with the ball's 100: loose things slide out of the way and never jam. */
@@ -78,9 +79,15 @@ const beachBall = (): Shape =>
     ),
   );
 
-const loose = (name: string, shape: Shape, mass: number): Part =>
+/** Round like its look, on a small foot: lying, a box's sharp edge would catch on the seams of the road and hold the ball. */
+const SKITTLE_SOLID: ShapeData[] = [
+  { kind: 'capsule', radius: 0.37, height: 1.86 },
+  { kind: 'box', size: [0.46, 0.1, 0.46], center: [0, -0.9, 0] },
+];
+
+const loose = (name: string, shape: Shape, mass: number, solid: 'box' | ShapeData[] = 'box'): Part =>
   part(name, shape)
-    .solid('box', { friction: SLIPPERY, restitution: 0.1 })
+    .solid(solid, { friction: SLIPPERY, restitution: 0.1 })
     .body({ mass, linearDamping: 0.6, angularDamping: 0.6, gravity: [0, -25, 0] });
 
 /** Half the height of each thing: how far above the ground its spot lies. */
@@ -89,7 +96,7 @@ export const HALF_HEIGHT = { PushBox: 0.55, PushBox3: 0.75, PushBox7: 0.95, Push
 export const looseThings = (): Part[] => [
   loose('PushBox', thin(crate(), 0.008), 0.35),
   loose('PushBox3', thin(brute(), 0.008), 0.9),
-  loose('PushBox7', thin(skittle(), 0.004), 0.25),
+  loose('PushBox7', thin(skittle(), 0.004), 0.25, SKITTLE_SOLID),
   loose('PushBox13', thin(beam(), 0.008), 0.6),
   part('PushBall', beachBall())
     .solid([{ kind: 'sphere', radius: 0.7 }], { friction: 1, restitution: 0.3 })

@@ -85,11 +85,7 @@ const clownBlock = (): Shape =>
 const strongmanHammer = (): Shape =>
   join(
     hammerHead(TEAL, '#1f78b0', join(headBand(0, 0.42).paint(RED), headBand(-0.24, 0.14, 0.98).paint(GOLD))),
-    [-1, 1].map((side) =>
-      dot(0.13, '#fff3b0')
-        .glow(0.9)
-        .at(side * 1, 0.1, -0.7),
-    ),
+    [-1, 1].map((side) => dot(0.13, '#fff3b0').glow(0.9).at(side, 0.1, -0.7)),
   );
 
 /** A fair's road: rings of bulbs and pennants, clowns' hats, tin cans to knock down, and a strongman's hammer. */
