@@ -52,6 +52,15 @@ describe('a follower', () => {
     expect(target.hp).toBe(88);
   });
 
+  it('hurts an officer also when it only walks up to it', async () => {
+    const officer = await spawn(new Police(), SHEEP, [0, 0, 2.4]);
+    officer._policeMove!.openFollow = false;
+    game.polices.push(officer);
+    await follower([0, 0, 3.9]);
+    await run(4);
+    expect(officer.hp).toBe(48);
+  });
+
   it('leaves the deer alone, as a passer-by does a house', async () => {
     const hut = house([2, 2, 2], [10, 0, 0]);
     await spawn(new People(), LADY, [10, 0, 0]);

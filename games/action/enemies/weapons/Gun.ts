@@ -1,9 +1,8 @@
 import { type Node3, stopTweens, tween, type Vector3 } from '#engine';
 import { Utils } from '../../framework/utils/Utils';
-import { LayerDefine } from '../../world/data/LayerDefine';
 import { NodeName } from '../../world/data/NodeName';
 import type { LifeSprite } from '../../world/entity/LifeSprite';
-import { GlobalUnit } from '../../world/scene/GlobalUnit';
+import { shotStart } from '../../world/entity/shotStart';
 import { AudioManager } from '../../world/sound/AudioManager';
 import { ESoundName } from '../../world/sound/ESoundName';
 import { Bullet } from './Bullet';
@@ -12,8 +11,6 @@ import { Weapon } from './Weapon';
 /** Metres by which it jumps back in the antlers, by the prefab of its model. */
 const RECOIL: Record<string, number> = { handGun: 0.12, AK: 0.1, machine: 0.07, rifle: 0.22, LaserGun: 0.1 };
 const RECOIL_MS = 110;
-const { Build, Car, Monster, People, Ray } = LayerDefine;
-const OBSTACLES = { group: Ray, mask: Build | Car | Monster | People };
 
 /** Fires one bullet at every blow. */
 export class Gun extends Weapon {
@@ -49,16 +46,11 @@ export class Gun extends Weapon {
     return new Bullet(this.weaponConfig, this.faction);
   }
 
-  /**
-   * Where a shot starts: at the muzzle, or above the wearer's chest when the muzzle has sunk into something. A bullet
-   * doesn't hit what it starts in.
-   */
+  /** Where a shot starts; null without a muzzle. */
   protected launchPos(): Vector3 | null {
     const muzzle = this.muzzlePos();
     if (!muzzle) console.error('不存在枪口位置', this.weaponConfig.weaponPrefabName);
-    if (!muzzle || !this._lifeSprite) return muzzle;
-    const chest = this._lifeSprite.attedPos().setY(muzzle.y);
-    return GlobalUnit.s3d.physics.castRay(chest, muzzle, OBSTACLES) ? chest : muzzle;
+    return muzzle && this._lifeSprite ? shotStart(muzzle, this._lifeSprite.attedPos()) : muzzle;
   }
 
   /** Only when worn: then it rests at the origin of its place. */

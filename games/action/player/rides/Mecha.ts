@@ -4,6 +4,7 @@ import { EFaction, ELifeState, ETaskReward } from '../../world/data/enums';
 import { LayerDefine } from '../../world/data/LayerDefine';
 import { WeaponConfig } from '../../world/data/tables';
 import { cast } from '../../world/entity/cast';
+import { shotStart } from '../../world/entity/shotStart';
 import { EEventUI } from '../../world/events/EEventUI';
 import { MesManager } from '../../world/events/MesManager';
 import { TaskManager } from '../../world/rules/TaskManager';
@@ -121,7 +122,7 @@ export class Mecha extends Mount {
     const { muzzle, flash } = this.guns[this.leftAtt ? 0 : 1]!;
     this.leftAtt = !this.leftAtt;
     flash.active = true;
-    const from = muzzle.worldPosition;
+    const from = shotStart(muzzle.worldPosition, this.pos());
     const row = WeaponConfig.dataList[BULLET_ROW];
     const aim = Utils.direOneDisV3(this.crossUi.point3d, from);
     if (row && cast.Bullet) void new cast.Bullet(row, EFaction.friendly).startAtt(from, aim, true, GUN_SIZE);
