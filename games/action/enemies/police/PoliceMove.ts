@@ -67,6 +67,8 @@ export class PoliceMove extends Mover {
   /** Walls don't stop it until the next look. */
   private stuck = false;
   private readonly lookedFrom = new Vector3();
+  /** The room that it still has to make for others. It goes with the next step, so that one ray serves both. */
+  private readonly aside = new Vector3();
 
   /** Its own position until it has one. */
   get target(): Vector3 {
@@ -80,8 +82,11 @@ export class PoliceMove extends Mover {
   protected override move(): void {
     const { self, deltaTime } = this;
     if (self.isDie() || !this.deer?.displayObject) return;
-    this.step(elbowRoom(self, this.deerPosition).multiplyScalar(Math.min(1, SEPARATION_RATE * deltaTime)));
+    this.aside
+      .copy(elbowRoom(self, this.deerPosition))
+      .multiplyScalar(Math.min(1, SEPARATION_RATE * deltaTime));
     if (this.openFollow && !self.isBusy && !HELD.includes(self.lifeState)) this.follow();
+    if (this.aside.lengthSq() > 0) this.step(way.set(0, 0, 0));
   }
 
   /** Chooses the gait and the top speed by the distance to the deer. */
@@ -215,6 +220,8 @@ export class PoliceMove extends Mover {
   }
 
   protected override step(offset: Vector3): void {
+    offset.add(this.aside);
+    this.aside.set(0, 0, 0);
     const gap = this.isFollower ? FOLLOWER_WALL_GAP : this.self.radius;
     if (!this.stuck) slideAlong(this.position, offset, gap);
     super.step(offset);

@@ -14,6 +14,9 @@ const RECOIL_MS = 110;
 
 /** Fires one bullet at every blow. */
 export class Gun extends Weapon {
+  /** From the wearer to the muzzle, as it was when the attack began. */
+  private muzzleOffset: Vector3 | null = null;
+
   override initData(): void {
     this.flash(false);
   }
@@ -21,6 +24,13 @@ export class Gun extends Weapon {
   override wear(lifeSprite: LifeSprite, wearNode: Node3): void {
     super.wear(lifeSprite, wearNode);
     AudioManager.instance.playSound(ESoundName.wearGun);
+  }
+
+  /** The deer attacks with its neck turned to the aim; when the shot leaves, the neck has its clip's pose again. */
+  override att(pos?: Vector3 | null, sound?: boolean): boolean | undefined {
+    const begins = super.att(pos, sound);
+    if (begins && this._lifeSprite) this.muzzleOffset = this.muzzlePos()?.sub(this._lifeSprite.pos()) ?? null;
+    return begins;
   }
 
   override takeOff(): void {
@@ -50,7 +60,8 @@ export class Gun extends Weapon {
   protected launchPos(): Vector3 | null {
     const muzzle = this.muzzlePos();
     if (!muzzle) console.error('不存在枪口位置', this.weaponConfig.weaponPrefabName);
-    return muzzle && this._lifeSprite ? shotStart(muzzle, this._lifeSprite.attedPos()) : muzzle;
+    const { _lifeSprite: wearer, muzzleOffset } = this;
+    return wearer && muzzleOffset ? shotStart(wearer.pos().add(muzzleOffset), wearer.attedPos()) : muzzle;
   }
 
   /** Only when worn: then it rests at the origin of its place. */
