@@ -100,9 +100,9 @@ it('keeps its head out of a wall that it runs into, and its pistol hurts the hou
   }, PISTOL);
   expect(head).toBeGreaterThan(WALL + 0.3);
   const before = await health();
-  await game.hold('att', 27);
+  await game.hold('att', 62); // three shots
   await game.look('wall');
-  expect(before - (await health())).toBeGreaterThanOrEqual(26);
+  expect(before - (await health())).toBe(45);
 });
 
 it('turns round to fire at what is behind it', async () => {
