@@ -118,6 +118,7 @@ async function start(): Promise<void> {
       for (let i = 0; i < moves; i++) {
         S.curTool!.position.set(0.035 + 0.03 * Math.sin(i), 0, 0.3 + 0.04 * Math.cos(i * 0.7));
         S.bMouseMoving = true;
+        Reflect.set(painter, 'nTextures', 0); // a finished nail would take no more moves
         const begun = performance.now();
         painter.onMouseMove2(12, 5);
         step.call(painter);

@@ -5,7 +5,7 @@ import { AudioVibrateManager } from '../sound/AudioVibrateManager';
 import { copying } from '../stages/Design';
 import type { StageMachine } from '../stages/StageMachine';
 import { keepInSight, PEN } from '../stages/toolReach';
-import { NAIL_BOX, SIZE } from './layOver';
+import { type Box, NAIL_BOX, SIZE } from './layOver';
 import { PaintedNail } from './PaintedNail';
 import { PatternGuide } from './PatternGuide';
 
@@ -129,6 +129,8 @@ export class PatternPainter {
     const [left, top] = [Math.max(0, column - RADIUS), Math.max(0, row - RADIUS)];
     const [right, bottom] = [Math.min(SIZE, column + RADIUS), Math.min(SIZE, row + RADIUS)];
     if (!S.bMouseMoving || right <= left || bottom <= top) return;
+    // Most of a dab lies on what the last one painted: only the box around fresh paint is shown anew.
+    const fresh = { left: right, top: bottom, right: left, bottom: top };
     for (let y = top; y < bottom; y++)
       for (let x = left; x < right; x++) {
         const pixel = x + SIZE * y;
@@ -137,12 +139,13 @@ export class PatternPainter {
         if ((x - column) ** 2 + (y - row) ** 2 >= RADIUS * RADIUS) continue;
         this.bCut = true;
         const wipedBefore = alike(pixels, purposePixs, at);
+        if (!wipedBefore || pixels[at + 3] === 0) include(fresh, x, y);
         for (let k = 0; k < 4; k++) pixels[at + k] = purposePixs[at + k];
         if (!wipedBefore) continue;
         marks[pixel] = 1;
         if (this.checkDraw()) return;
       }
-    this.paint.changed({ left, top, right, bottom });
+    if (fresh.left < fresh.right) this.paint.changed(fresh);
   }
 
   /** Counts a pixel; true when the nail is done. */
@@ -170,6 +173,14 @@ export class PatternPainter {
   changeOtherT(): void {
     for (const child of copying(ManicureRules.State_Draw)) this.changeTexture(child);
   }
+}
+
+/** Widens a box to hold a pixel. */
+function include(box: Box, x: number, y: number): void {
+  box.left = Math.min(box.left, x);
+  box.top = Math.min(box.top, y);
+  box.right = Math.max(box.right, x + 1);
+  box.bottom = Math.max(box.bottom, y + 1);
 }
 
 /** Whether two textures have about the same colour at a place. */

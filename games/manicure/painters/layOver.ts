@@ -23,7 +23,7 @@ const circle = (radius: number): Int32Array =>
   });
 
 /** The fine line around every motif. */
-interface Edge {
+export interface Edge {
   around: Int32Array;
   color: number[];
   opacity: number;
@@ -34,7 +34,7 @@ const DARK_EDGE: Edge = { around: circle(3.1), color: [122, 44, 78], opacity: 0.
 const LIGHT = 188;
 
 /** Dark on a light polish and on none, white on the others. */
-function edgeOn(polish: Uint8Array): Edge {
+export function edgeOn(polish: Uint8Array): Edge {
   let [sum, count] = [0, 0];
   for (let y = NAIL_BOX.top; y < NAIL_BOX.bottom; y += 8)
     for (let x = NAIL_BOX.left; x < NAIL_BOX.right; x += 8, count++) {
@@ -48,8 +48,13 @@ function edgeOn(polish: Uint8Array): Edge {
  * Writes a pattern or print with its edge over a polish into `out`, within a box inside `NAIL_BOX`. The colour under a
  * clear pixel plays no part. Over a clear polish the result is the design with its edge.
  */
-export function layOver(design: Uint8Array, polish: Uint8Array, out: Uint8Array, box = NAIL_BOX): void {
-  const { around, color, opacity } = edgeOn(polish);
+export function layOver(
+  design: Uint8Array,
+  polish: Uint8Array,
+  out: Uint8Array,
+  box = NAIL_BOX,
+  { around, color, opacity } = edgeOn(polish),
+): void {
   for (let y = box.top; y < box.bottom; y++)
     for (let x = box.left; x < box.right; x++) {
       const at = (x + SIZE * y) * 4;
