@@ -16,7 +16,7 @@ const GUNS = [3, 4, 6, 9];
 it.each([
   { boss: 'Fly', from: [5, 10], high: 0.5, away: 12 },
   { boss: 'dogBoss', from: [5, 10], high: 0.5, away: 12 },
-  { boss: 'Panda', from: [12, 12], high: 6, away: 12 },
+  { boss: 'Panda', from: [12, 12], high: 6, away: 17 },
   { boss: 'Elephant', from: [32, 20], high: 0.5, away: 16 },
   { boss: 'Whale', from: [-30, 10], high: 0.5, away: 14 },
 ])('$boss can be beaten with guns from the town', { timeout: 200_000 }, async (fight) => {

@@ -16,7 +16,7 @@ const FLOOR: readonly [left: number, ahead: number][] = [
 const STEP = 0.5;
 /** Metres within which a boss gets into the picture, and degrees by which it stands beside the deer there. */
 const BOSS_NEAR = 8;
-const BOSS_ASIDE = 50;
+const BOSS_ASIDE = 45;
 const CHEST = 1;
 const UP = new Vector3(0, 1, 0);
 const WALLS = LayerDefine.Build | LayerDefine.Car;

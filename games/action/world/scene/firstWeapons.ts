@@ -1,4 +1,4 @@
-import { FOR_SURE, Vector3 } from '#engine';
+import { FOR_SURE, type Node3, Vector3 } from '#engine';
 import { ResUrl } from '../../framework/ui/ResUrl';
 import { ZNRes } from '../../framework/ui/ZNRes';
 import { ZNUtils } from '../../framework/utils/ZNUtils';
@@ -22,9 +22,8 @@ export function loadFirstWeapons(): Promise<void> {
 export function dropFirstWeapons(level: Population): void {
   const deer = level.deer?.displayObject;
   if (!deer) return;
-  const place = deer.worldPosition;
   const weapons = lent();
-  if (weapons) for (const [i, id] of weapons.entries()) level.dropWeapon(id, beside(place, i));
+  if (weapons) for (const [i, id] of weapons.entries()) level.dropWeapon(id, beside(deer, i));
   else level.dropWeapon(FIRST_WEAPON, ZNUtils.translate(deer, new Vector3(Math.random() * 2 - 1, 0, 2)));
 }
 
@@ -34,8 +33,8 @@ function lent(): readonly number[] | null {
   return count ? LENT.slice(0, count) : null;
 }
 
-/** Around the deer, in reach and not inside it. */
-function beside(place: Vector3, i: number): Vector3 {
-  const angle = (i / LENT.length) * Math.PI * 2;
-  return place.clone().add({ x: Math.sin(angle) * 1.6, y: 0, z: Math.cos(angle) * 1.6 });
+/** Around the deer, in reach and not inside it. The sword stays where it is put: ahead on the right, clear of the camera. */
+function beside(deer: Node3, i: number): Vector3 {
+  const angle = ((i - 0.7) / LENT.length) * Math.PI * 2;
+  return ZNUtils.translate(deer, new Vector3(Math.sin(angle) * 1.6, 0, Math.cos(angle) * 1.6));
 }

@@ -181,8 +181,8 @@ class Census {
     const terrace = (x: number, z: number) => ahead(ahead(CASTLE, 45, z), 135, x);
     const level = HILL_TOP + TERRACE.height;
     // Near the front, so that its head shows from the lawn.
-    this.put('Panda', terrace(3.2, 8), 30, { level });
-    this.put('task', terrace(0, 7), 45, { level, name: 'task' });
+    this.put('Panda', terrace(2.5, 10.2), 10, { level });
+    this.put('task', terrace(-0.3, 9), 45, { level, name: 'task' });
   }
 
   private launchGround(): void {
