@@ -83,7 +83,7 @@ function standInScreen(): void {
   const full = () => stage.add(Object.assign(new Node(), { left: 0, right: 0, top: 0, bottom: 0 }));
   const mark = full().add(new Node());
   mark.fillRect(-4, -4, 8, 8, '#ffffff');
-  const ui = { m_touchView: full(), m_longNeck: new Node(), m_jump: new Node() };
+  const ui = { m_touchView: full(), m_jump: new Node() };
   ui.m_touchView.blocksTouch = true;
   const dire = new Vector3();
   const letGo = () => dire.set(0, 0, 0);

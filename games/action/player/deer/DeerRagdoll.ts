@@ -58,8 +58,8 @@ export class DeerRagdoll {
       this.deer.playAni(EDeerAniName.Doll_1, 0.1, true);
       this.startGroundCheck();
     }
+    if (!this.openBuwawa) return; // the neck never went out
     const guide = cast.GuideManager?.instance;
-    if (!this.openBuwawa) return;
     guide?.finishGuide(EGuideType.longNeck);
     if (guide?.nowGuideId !== EGuideType.neckToJump) return;
     MesManager.instance.eventUI(EEventUI.ShowCrazy);

@@ -157,7 +157,7 @@ export interface IGameScreen {
   /** The player has earned another try. */
   deerRevive(): void;
   readonly isShow: boolean;
-  readonly ui: { readonly m_touchView: Node; readonly m_longNeck: Node; readonly m_jump: Node };
+  readonly ui: { readonly m_touchView: Node; readonly m_jump: Node };
   Show(): void;
   /** The mark in the middle of the screen. */
   crossUi(): Node;

@@ -59,7 +59,7 @@ const MECHA_TURN = 127;
 /** The winner's picture, seen from the deer: on foot, and from further away with what it rides. */
 const PORTRAITS = {
   foot: { pitch: -21, at: [0, 1.3, -4] },
-  ride: { pitch: -14, at: [0, 2.4, -6.5] },
+  ride: { pitch: -22, at: [0, 2.6, -5.4] },
   mecha: { pitch: -21, at: [0, 2.9, -7.2] },
 } as const;
 const PORTRAIT_MS = 600;
