@@ -105,7 +105,7 @@ playCases([
         await player.tap('bs');
         await run(90);
         player.hold('att');
-        await run(5);
+        await run(40);
         world.deer!.flyed(world.deer!.pos().add({ x: 0, y: 0, z: -1 }));
         player.letGo();
         await run(20);

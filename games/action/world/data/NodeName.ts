@@ -10,6 +10,8 @@ export class NodeName {
   static readonly swim = 'swim';
   /** What one walks on, as flat boxes; below water it is `swim`. */
   static readonly land = 'land';
+  /** The invisible walls around the map. */
+  static readonly edge = 'edge';
   /** Direct: pieces fly away from here. */
   static readonly center = 'center';
 

@@ -12,6 +12,9 @@ const PROBE = [0.44, 0.3, 0.44] as const;
 /** Metres across: trunks and lamp posts are, houses aren't. */
 const SLIM = 1.5;
 
+/** Above this height nothing stands behind the walls around the map: the camera passes them. */
+const TREETOPS = 19;
+
 const WALLS = { group: LayerDefine.Ray, mask: LayerDefine.Build };
 /** Half as wide as what should be seen of the deer. */
 const SHOULDER = 0.5;
@@ -19,7 +22,12 @@ const UP = new Vector3(0, 1, 0);
 
 /** The first thing that the camera would run into between two places. */
 export const sweepEye = (from: Vector3, to: Vector3, passes: (collider: Collider) => boolean) =>
-  GlobalUnit.s3d.physics.sweepBox([...PROBE], from, to, { group: LayerDefine.Ray, mask: SOLID, passes });
+  GlobalUnit.s3d.physics.sweepBox([...PROBE], from, to, {
+    group: LayerDefine.Ray,
+    mask: SOLID,
+    passes: (collider) =>
+      passes(collider) || (from.y > TREETOPS && collider.node.name.startsWith(NodeName.edge)),
+  });
 
 /** Streets are full of cars, trees and lamps: the eye passes them, and they aren't drawn meanwhile. */
 export function stepsAside(collider: Collider): boolean {
