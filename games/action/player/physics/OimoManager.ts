@@ -22,8 +22,8 @@ interface BodyOptions {
 }
 
 /**
- * Lets things fall and roll that have only a trigger of their own: weapons that were dropped, grenades, whoever is put
- * down. Houses, ground and cars need nothing of this: their own colliders are solid.
+ * Lets things fall and roll that have only a trigger of their own: a lying sword, a grenade, a dead bear. Houses,
+ * ground and cars need nothing of this: their own colliders are solid.
  */
 export class OimoManager {
   private static made: OimoManager | null = null;
