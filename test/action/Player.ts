@@ -258,6 +258,7 @@ export class Player {
     const offered = () => button.visible && RIDES.test(button.m_type.name);
     await this.go(ride.pos(), BESIDE, 900);
     for (let tick = 0; tick < 300 && this.plays && !offered(); tick++) {
+      if (!ride.displayObject) break; // wrecked meanwhile
       const way = ride.pos().sub(this.place).setY(0);
       if (way.length() > 2.5) this.push(way);
       else this.release('rockerCom');
