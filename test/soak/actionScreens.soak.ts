@@ -24,6 +24,8 @@ const soak: Soak = async (lab, minutes) => {
     if (top !== last) {
       visits[top] = (visits[top] ?? 0) + 1;
       since = Date.now();
+      // In a page that never draws, the memory of finished levels piles up until the browser crashes.
+      if (top === 'GameUI') await game.ask(({ drawFrame }) => drawFrame());
     }
     if (top !== 'GameUI' && Date.now() - since > PATIENCE_MS) throw new Error(`Nobody gets out of ${top}`);
     last = top;
