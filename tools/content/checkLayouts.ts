@@ -13,8 +13,8 @@ const FIELD = /^ {2}(?:declare (?:readonly )?(\w+)[!?]?|(?:readonly )?(\w+)!):/g
 const LOOK_UP = /\.(?:child|find|at)\((['"`])([^'"`]+)\1\)/g;
 
 /**
- * Compares layouts with the code that uses them. A screen's class declares the nodes and animations that its layout must
- * fill in; names that code looks up must be the name of some node, flat or solid. Answers one line for each that is missing.
+ * Compares layouts with the code that uses them. Each field that a screen's class declares must be a node or a timeline of its
+ * layout, and each name that code looks up must be the name of a 2D or 3D node. Returns one line for each that is missing.
  */
 export async function checkLayouts(root: string, game: GameFolder): Promise<string[]> {
   const folder = join(root, game.folder);

@@ -36,7 +36,10 @@ const reaches = new WeakMap<BufferGeometry, Reach>();
 const box = new Box3();
 const point = new Vector3();
 
-/** Tells three where a figure is: it would measure it once, in the pose of that moment, and bones may carry it anywhere. */
+/**
+ * Sets the mesh's bounding sphere from the present positions of its bones. three would compute it only once, but bones can move a
+ * figure anywhere, and three doesn't draw a mesh whose sphere is outside the picture.
+ */
 export function boundByBones(mesh: SkinnedMesh): void {
   const reach = reaches.get(mesh.geometry) ?? reachOf(mesh);
   reaches.set(mesh.geometry, reach);
@@ -46,7 +49,7 @@ export function boundByBones(mesh: SkinnedMesh): void {
   mesh.boundingSphere ??= new Sphere();
   box.getBoundingSphere(mesh.boundingSphere);
   mesh.boundingSphere.radius += reach.distance * bones[reach.bones[0]!]!.matrixWorld.getMaxScaleOnAxis();
-  mesh.boundingSphere.applyMatrix4(mesh.bindMatrixInverse); // three counts from the mesh
+  mesh.boundingSphere.applyMatrix4(mesh.bindMatrixInverse); // three wants it in the mesh's own space
 }
 
 function reachOf({ geometry, skeleton, bindMatrix }: SkinnedMesh): Reach {

@@ -10,8 +10,8 @@ interface Place {
 }
 
 /**
- * What moves by itself on the courses of a scene moves where one sees it: every clip costs time in every tick, and
- * there are hundreds.
+ * Plays the clips of machines and coins only near the player. A scene has hundreds of them, and each costs time in every
+ * tick.
  */
 export class Motion {
   private readonly coins: (Place & { animator: Animator })[];

@@ -86,10 +86,10 @@ export const AIRS: readonly Air[] = [
   },
 ];
 
-/** Home lies so far into the first region that a first try may see the second. */
+/** The home screen's position in the first region, in steps. The second region is then near enough to be seen in a first run. */
 const HOME = 4;
 
-/** Where on the way a step leads; it counts on without end. The first step is 1, and 0 is home. */
+/** Converts a step of the run (the first is 1, 0 is home) to a position on the journey through all regions. */
 export const wayOf = (step: number): number => step + HOME;
 
 export const regionAt = (way: number): number => Math.floor((way - 1) / REGION_STEPS);
@@ -114,6 +114,6 @@ function duskAfter(air: Air, region: number): Air {
 /** All that the way leads through: each region's air, and the dusk behind it. */
 const HOURS: readonly Air[] = AIRS.flatMap((air, region) => [air, duskAfter(air, region)]);
 
-/** Two hours a region; they count on without end. */
+/** The number of a region's sky and light for `airAt`. There are two for each region: its own, and a mixture with the next one's. */
 export const hourOf = (region: number): number => region * 2;
 export const airAt = (hour: number): Air => HOURS[hour % HOURS.length]!;

@@ -30,7 +30,7 @@ export class DeerMotion {
     timer.clearAll(this);
   }
 
-  /** Who shoots on the move goes on shooting. */
+  /** Returns the armed form of a walking or standing state while the deer is shooting, so that it goes on shooting. */
   armed(state: ELifeState): ELifeState {
     const { lifeState, arms, moveScript } = this.deer;
     if (!ON_FOOT.includes(state) || !STRIKING.includes(lifeState) || !arms.armed) return state;

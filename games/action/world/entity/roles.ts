@@ -5,7 +5,7 @@ import type { MonsterVo } from '../rules/MonsterVo';
 import type { Collision } from './Collision';
 import type { LifeSprite } from './LifeSprite';
 
-/** What the world and its rules know of those who live in it. Their classes stand in rooms that the world doesn't enter. */
+/** Interfaces of the entities whose classes are in higher layers (`player/`, `enemies/`, `screens/`), which `world/` can't import. */
 
 export interface IWeapon extends Collision {
   readonly weaponType: number;

@@ -100,7 +100,10 @@ class Census {
     this.put(look, at, this.roll(0, 360), { name });
   }
 
-  /** Each look wanders in an area of its own shape, which doesn't turn, so it lives where that shape fits. */
+  /**
+   * Places the people. Each kind of person walks about in a rectangle of its own size, which can't be rotated. So each area of the
+   * town lists the kinds whose rectangle fits there.
+   */
   private people(): void {
     const crowds: [looks: string[], count: number, from: Spot, to: Spot][] = [
       [['Girl', 'Boy', 'Granny', 'Baker'], 9, [-82, 76], [-8, 140]], // park

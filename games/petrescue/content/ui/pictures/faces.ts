@@ -2,12 +2,12 @@ import { box, down, group, inside, oval, type Picture, photo, picture } from '#c
 import { MaxPetCount, MaxPlayerCount } from '../../../data/limits';
 import { personPortrait, petPortrait } from '../../world/portraits';
 
-/** Of a photo, in pixels. */
+/** Width and height of a pet's portrait, in pixels. */
 const SIZE = 348;
 
 const numbers = (count: number): number[] => Array.from({ length: count }, (_, i) => i);
 
-/** Those with a meadow are shown twice, and taken once. */
+/** Portraits by the pet's number. Some are used in two images, but each is rendered only once. */
 const taken = new Map<number, Promise<Buffer>>();
 const petPhoto = (number: number): Promise<Buffer> => {
   const photo = taken.get(number) ?? petPortrait(number, SIZE);
