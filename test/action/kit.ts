@@ -1,4 +1,10 @@
 import { type List, type Node, type Point, stage } from '#engine';
+import * as commonViews from '../../games/action/framework/bindings/commonViews';
+import * as loadViews from '../../games/action/framework/bindings/loadViews';
+import * as mainViews from '../../games/action/framework/bindings/mainViews';
+import * as overlayViews from '../../games/action/framework/bindings/overlayViews';
+import type { ViewClass } from '../../games/action/framework/bindings/views';
+import { commonPackage } from '../../games/action/framework/overlays/CommonMediator';
 import { UI_FakeInterstitalMediator } from '../../games/action/framework/overlays/UI_FakeInterstitalMediator';
 import { UI_FakeRewardADMediator } from '../../games/action/framework/overlays/UI_FakeRewardADMediator';
 import { UI_ImageBannerMediator } from '../../games/action/framework/overlays/UI_ImageBannerMediator';
@@ -43,6 +49,20 @@ export const kit = {
 
   /** The latest view of an item. */
   view: (item: string): Node => FGuiEx.views.get(item)!,
+
+  /** Creates every item that has a class, and returns those that don't become one of it. */
+  async strangers(): Promise<string[]> {
+    await commonPackage();
+    const classes: Record<string, ViewClass> = {
+      ...loadViews,
+      ...mainViews,
+      ...overlayViews,
+      ...commonViews,
+    };
+    return Object.keys(classes).filter(
+      (name) => !(classes[name]!.createInstance() instanceof classes[name]!),
+    );
+  },
 
   /** The visible nodes of a view. */
   nodes: (item: string): Node[] => below(kit.view(item)).filter(isShown),

@@ -75,6 +75,10 @@ const SHOW = {
 } satisfies Record<string, (kit: Kit) => unknown>;
 const show = (item: keyof typeof SHOW): Promise<void> => open(item, SHOW[item]);
 
+test('every item of the three packages is created as its own class', async () => {
+  expect(await game.ask(({ kit }) => kit.strangers())).toEqual([]);
+});
+
 // "btn_reward" and "btn_skip" are the two ends of the fake video.
 test.each<[keyof typeof SHOW, string, string, unknown[][]]>([
   ['CommonOneMore', '+300', 'btn_close', [[0]]],

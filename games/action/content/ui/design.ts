@@ -1,5 +1,6 @@
 import { nodesOf, type PageSet, pages } from '#content/layout';
-import type { LayoutAnimation, LayoutFile, LayoutNode, LayoutProps } from '#engine/layout/schema';
+import type { LayoutAnimation, LayoutFile, LayoutKind, LayoutNode, LayoutProps } from '#engine/layout/schema';
+import { bareLayout, KINDS, rootKind } from '../../framework/bindings/bareLayout';
 import { addressOf, type Item, type UIPackage } from '../../framework/bindings/Items';
 
 /** How an item of a package looks. */
@@ -17,23 +18,16 @@ export const design = (
   rest: Omit<Design, 'props' | 'children'> = {},
 ): Design => ({ props, children, ...rest });
 
-const BASES = { button: 'Button', bar: 'ProgressBar' } as const;
-/** Which nodes may stand for a kind that the table names. */
-const KINDS: Record<string, LayoutNode['kind'][]> = {
-  image: ['Image'],
-  text: ['Label', 'BitmapLabel'],
-  button: ['Button', 'Toggle'],
-  toggle: ['Toggle'],
-  slider: ['Slider'],
-  bar: ['ProgressBar'],
-  list: ['List'],
-};
-
 /**
  * The layouts of a package, checked against its table: every item has a design, and every design has the children,
- * pages and timelines that code will look for. Those become the fields of the item's class.
+ * pages and timelines that code will look for. Those become the fields of the item's class. The `undrawn` items have the
+ * same fields, and no looks.
  */
-export function layoutsOf(source: UIPackage, designs: Record<string, Design>): Record<string, LayoutFile> {
+export function layoutsOf(
+  source: UIPackage,
+  designs: Record<string, Design>,
+  undrawn: readonly string[] = [],
+): Record<string, LayoutFile> {
   const faults = Object.keys(designs)
     .filter((name) => !(name in source.items))
     .map((name) => `${name} is designed, but no item of ${source.name}`);
@@ -43,7 +37,8 @@ export function layoutsOf(source: UIPackage, designs: Record<string, Design>): R
     if (drawn) {
       layouts[name] = layoutOf(addressOf(source, name), item, drawn);
       faults.push(...faultsIn(layouts[name], item, drawn, source).map((fault) => `${name} ${fault}`));
-    } else faults.push(`${name} has no design`);
+    } else if (undrawn.includes(name)) layouts[name] = bareLayout(source, name);
+    else faults.push(`${name} has no design`);
   }
   if (faults.length) throw new Error(faults.join('\n'));
   return layouts;
@@ -52,7 +47,7 @@ export function layoutsOf(source: UIPackage, designs: Record<string, Design>): R
 function layoutOf(runtime: string, item: Item, drawn: Design): LayoutFile {
   const fields = new Set<string>();
   return {
-    kind: item.base ? BASES[item.base] : 'View',
+    kind: rootKind(item),
     props: { runtime, ...drawn.props },
     children: drawn.children.map((child) => bound(child, item, fields)),
     animations: renamed(drawn.timelines, item.timelines),
@@ -104,5 +99,5 @@ const renamed = (
     Object.entries(timelines).map(([name, data]) => [known.includes(name) ? `m_${name}` : name, data]),
   );
 
-const isKind = ({ kind }: LayoutNode, kinds?: LayoutNode['kind'][]): boolean =>
+const isKind = ({ kind }: LayoutNode, kinds?: readonly LayoutKind[]): boolean =>
   !kinds || kinds.includes(kind);

@@ -18,8 +18,11 @@ const write = packageWriter({ pictures, fonts: Object.keys(fonts) });
 const fontFiles = (names: string[]): string[] => names.map((name) => `${fontPath(name)}.fnt`);
 
 const common = { ...overlays, ...offers, ...prizes };
-/** Of the framework's items, those that its screens show. */
-const shown = Object.fromEntries(Object.entries(COMMON.items).filter(([name]) => name in common));
+/** Items that no screen shows. Their classes can be created all the same. */
+const undrawn = {
+  main: ['shou_huadong', 'jinbao', 'mask', 'TestRT', 'Test', 'tishiView'],
+  common: Object.keys(COMMON.items).filter((name) => !(name in common)),
+};
 
 /** All screens of the game: the start page's package, the one with everything else, and the framework's ready-made offers. */
 const make: Make = async (out) => {
@@ -27,9 +30,9 @@ const make: Make = async (out) => {
   await write(
     out,
     MAIN.path,
-    layoutsOf(MAIN, { ...start, ...hud, ...menus, ...ends, ...found }),
+    layoutsOf(MAIN, { ...start, ...hud, ...menus, ...ends, ...found }, undrawn.main),
     fontFiles(Object.keys(fonts)),
   );
-  await write(out, COMMON.path, layoutsOf({ ...COMMON, items: shown }, common), []);
+  await write(out, COMMON.path, layoutsOf(COMMON, common, undrawn.common), []);
 };
 export default make;

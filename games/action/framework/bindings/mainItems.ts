@@ -4,6 +4,7 @@ const BREAK = ['open', 'locked'] as const;
 const CHECK = { ct_strenth: ['plain', 'offered'], ct_checkMark: ['free', 'ticked'] } as const;
 /** Pages of the tutorial that are no steps: they say what the next step waits for. */
 const REMINDERS = ['getOut', 'turnBack', 'findHouse'] as const;
+const TWO = ['0', '1'] as const;
 const SUIT_PAY = { goldbar: 'goldbar', suitPay: 'node', suitCoins: 'text' } as const;
 const TASKS = ['1', '2', '3', '4', '5', '6', '7', '8', '9', '10', '11'] as const;
 
@@ -329,5 +330,13 @@ export const MAIN = {
       },
     },
     figerCom: { id: 'opto7v', timelines: ['guide'] },
+
+    // Shown by no screen
+    shou_huadong: { id: 'ag0p9h', pages: { type: TWO }, timelines: ['t0'] },
+    jinbao: { id: 'c4wpau', timelines: ['t0'] },
+    mask: { id: 'eha3eg', children: { bg: 'node' }, pages: { type: TWO } },
+    TestRT: { id: 'hlhem', children: { img_display: 'image', btn_back: 'button' } },
+    Test: { id: 'yllkl', children: { img_bg: 'image', btn_back: 'button' } },
+    tishiView: { id: 'rnuaav', children: { bg: 'node', closeBtn: 'button' }, pages: { type: TWO } },
   }),
 } satisfies UIPackage;

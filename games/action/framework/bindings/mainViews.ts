@@ -47,3 +47,9 @@ export class UI_neckCom extends view('neckCom') {}
 export class UI_main_progress_load extends view('progress_load') {}
 export class UI_guideView extends view('guideView') {}
 export class UI_figerCom extends view('figerCom') {}
+export class UI_shou_huadong extends view('shou_huadong') {}
+export class UI_jinbao extends view('jinbao') {}
+export class UI_mask extends view('mask') {}
+export class UI_TestRT extends view('TestRT') {}
+export class UI_Test extends view('Test') {}
+export class UI_tishiView extends view('tishiView') {}

@@ -6,21 +6,21 @@ import { itemsOf, type UIPackage } from './Items';
  */
 export const OVERLAYS = {
   name: 'ZNGame',
-  id: 'zng0game',
+  id: '75kiu87k',
   path: 'fgui/ZNGame',
   items: itemsOf({
-    FlyPanel: { id: '0030', children: { test: 'node' } },
-    view_fly_coin: { id: '0031', children: { icon: 'image' } },
-    CommonLockScreen: { id: '0033', children: { bg: 'node' } },
-    CommonLoad: { id: '0061', children: { big_bg: 'node', small_bg: 'node', load: 'view_load' } },
-    view_load: { id: '0062', children: { text_load: 'text' }, timelines: ['rotate'] },
-    FakeBanner_V: { id: '0064', children: { banner: 'node' } },
-    CommonToast: { id: '0065', children: { toast: 'node' } },
-    view_toast: { id: '0066', children: { toast_str: 'text' }, timelines: ['show'] },
-    FakeRewardVideo: { id: '0067', children: { btn_reward: 'button', btn_skip: 'button' } },
-    FakeInterstital: { id: '0068', children: { btn_close: 'button' } },
+    FlyPanel: { id: 'h75rf', children: { test: 'node' } },
+    view_fly_coin: { id: 'h75rh', children: { icon: 'image' } },
+    CommonLockScreen: { id: 'i2wq2s', children: { bg: 'node' } },
+    CommonLoad: { id: 'mhasc', children: { big_bg: 'node', small_bg: 'node', load: 'view_load' } },
+    view_load: { id: 'mhase', children: { text_load: 'text' }, timelines: ['rotate'] },
+    FakeBanner_V: { id: 'ovsy4', children: { banner: 'node' } },
+    CommonToast: { id: 'ovsy7', children: { toast: 'node' } },
+    view_toast: { id: 'ovsy8', children: { toast_str: 'text' }, timelines: ['show'] },
+    FakeRewardVideo: { id: 'ovsy9', children: { btn_reward: 'button', btn_skip: 'button' } },
+    FakeInterstital: { id: 'ovsyb', children: { btn_close: 'button' } },
     ImageBanner: {
-      id: '0076',
+      id: 'qdeh5t',
       children: {
         bg: 'node',
         img_banner: 'image',

@@ -2,7 +2,7 @@
 import { afterEach, beforeAll, describe, expect, test, vi } from 'vitest';
 import { Image, loader, Node, stage, ticker } from '#engine';
 import { quvoSdk } from '#sdk';
-import { bareView } from '../bindings/bareLayouts';
+import { bareView } from '../bindings/bareView';
 import { OVERLAYS } from '../bindings/overlayItems';
 import * as views from '../bindings/overlayViews';
 import { DefaultPlatform } from '../platforms/DefaultPlatform';

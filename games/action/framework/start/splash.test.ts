@@ -2,7 +2,7 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { loader } from '#engine';
 import { quvoSdk } from '#sdk';
-import { bareView } from '../bindings/bareLayouts';
+import { bareView } from '../bindings/bareView';
 import { LOAD } from '../bindings/loadItems';
 import { UI_splash } from '../bindings/loadViews';
 import { DefaultPlatform } from '../platforms/DefaultPlatform';

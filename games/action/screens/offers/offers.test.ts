@@ -1,7 +1,7 @@
 // @vitest-environment happy-dom
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { loader, type Node, ticker } from '#engine';
-import { bareView } from '../../framework/bindings/bareLayouts';
+import { bareView } from '../../framework/bindings/bareView';
 import { COMMON } from '../../framework/bindings/commonItems';
 import * as views from '../../framework/bindings/commonViews';
 import * as overlays from '../../framework/bindings/overlayViews';
