@@ -2,6 +2,7 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { amount, flag, listOf, whole, words } from './checks';
 import { StoredRecord } from './StoredRecord';
+import { storage } from './storage';
 
 const open = (key = 'game') => {
   const record = new StoredRecord<Record<string, unknown>>(
@@ -58,6 +59,22 @@ test('a page hears at once what another one saves', () => {
   localStorage.setItem('game', '{"coins":70}');
   window.dispatchEvent(new StorageEvent('storage', { key: 'game' }));
   expect(page.data.coins).toBe(70);
+});
+
+test('while the memory is full nothing is taken back, and the first save with room again writes it all', () => {
+  localStorage.setItem('game', '{"coins":100,"music":true}');
+  const page = open();
+  const full = vi.spyOn(storage, 'set').mockReturnValue(false);
+  page.data.coins = 700;
+  page.save();
+  page.save();
+  expect(page.data.coins).toBe(700);
+  // Another page had room for its own.
+  localStorage.setItem('game', '{"coins":90,"music":false}');
+  window.dispatchEvent(new StorageEvent('storage', { key: 'game' }));
+  full.mockRestore();
+  page.save();
+  expect(kept()).toEqual({ coins: 700, music: false });
 });
 
 test('a text that can’t be read is put aside', () => {

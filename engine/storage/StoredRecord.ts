@@ -48,9 +48,9 @@ export class StoredRecord<T extends object> {
   save(): void {
     this.takeChanges();
     const { write = JSON.stringify } = this.options;
-    if (!storage.set(this.key, write(this.data)))
-      console.error(`The record "${this.key}" could not be saved`);
-    this.agree();
+    // A text that could not be written leaves an older one behind, which must not be taken for another page's.
+    if (storage.set(this.key, write(this.data))) this.agree();
+    else console.error(`The record "${this.key}" could not be saved`);
   }
 
   /** What another page has written since; where both have changed a field, this one's stands. */
@@ -87,8 +87,8 @@ export class StoredRecord<T extends object> {
       // Told below, like any other text that holds no record.
     }
     console.error(`The record "${this.key}" can't be read and begins anew; its text is kept`);
+    storage.remove(this.key); // first, or a full memory has no room for the copy
     storage.set(`${this.key}_damaged`, text);
-    storage.remove(this.key);
     return null;
   }
 

@@ -97,3 +97,16 @@ it('keeps what another page of the game has won meanwhile', async () => {
   session.advance();
   expect([session.nShowScene, localStorage.getItem('ShowScene')]).toEqual([13, '13']);
 });
+
+it('keeps what is won while the phone has no room for it', async () => {
+  const session = await opened({ ShopTools: '{"1":[2,1,0,0,0,0]}' });
+  const { storage } = await import('#engine');
+  const full = vi.spyOn(storage, 'set').mockReturnValue(false);
+  session.shopTools[1]![2] = 1;
+  session.setJson('ShopTools', session.shopTools);
+  session.rereadOwned();
+  expect(session.shopTools[1]![2]).toBe(1);
+  full.mockRestore();
+  session.setJson('ShopTools', session.shopTools);
+  expect(JSON.parse(localStorage.getItem('ShopTools')!)[1][2]).toBe(1);
+});

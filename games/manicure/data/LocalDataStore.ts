@@ -12,6 +12,9 @@ interface Login {
 
 type Document = Record<string, unknown>;
 
+/** Records that the phone had no room for, by key. The game goes on with them. */
+const unsaved = new Map<string, string>();
+
 /** A record that the phone keeps as JSON under one key, written whole at every change. */
 export class LocalDataStore {
   protected readonly _data: Document = {};
@@ -26,7 +29,7 @@ export class LocalDataStore {
    * second key, so that the next save doesn't wipe what support could still mend.
    */
   static getJson<T extends object = Document>(key: string): Partial<T> {
-    const text = storage.get(key);
+    const text = unsaved.get(key) ?? storage.get(key);
     if (!text) return {};
     try {
       const value: unknown = JSON.parse(text);
@@ -35,8 +38,8 @@ export class LocalDataStore {
       // Told below.
     }
     console.error(`The record "${key}" can't be read: starting afresh`);
+    storage.remove(key); // first, or a full memory has no room for the copy
     storage.set(`${key}_damaged`, text);
-    storage.remove(key);
     return {};
   }
 
@@ -57,7 +60,9 @@ export class LocalDataStore {
   }
 
   static setJson(key: string, value: unknown): void {
-    storage.set(key, JSON.stringify(value));
+    const text = JSON.stringify(value);
+    if (storage.set(key, text)) unsaved.delete(key);
+    else unsaved.set(key, text);
   }
 
   init(options: { name?: string }): void {
