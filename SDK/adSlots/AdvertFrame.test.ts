@@ -91,6 +91,19 @@ test('the first showing waits for its delay', async () => {
   expect(ads[0].isOnScreen).toBe(true);
 });
 
+test.each([
+  ['box_banner', 'load'],
+  ['box_banner', 'show'],
+  ['spot', 'load'],
+] as const)('a %s that the host refuses to %s is given up, and its owner hears of it', async (name, call) => {
+  vi.spyOn(FakeAd.prototype, call).mockRejectedValueOnce({ errCode: 1004 });
+  const errorCall = vi.fn();
+  const slot = open({ name, errorCall });
+  slot.show();
+  await wait(0.1);
+  expect([errorCall.mock.calls.length, slot.isShow, ads[0].isDestroyed]).toEqual([1, false, true]);
+});
+
 test('an ad that takes more than three seconds to load is given up', async () => {
   vi.spyOn(FakeAd.prototype, 'load').mockReturnValueOnce(new Promise(() => {}));
   open({ name: 'banner', preload: true }).show();

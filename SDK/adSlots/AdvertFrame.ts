@@ -246,6 +246,8 @@ export class AdvertFrame {
       // Without an answer the host tells by the load event.
       if (!loading || this.name === 'spot') {
         this.logInfo('内置加载');
+        clearTimeout(patience);
+        await loading; // only for its refusal
         return;
       }
       const result = await loading;

@@ -72,7 +72,7 @@ export const hostAdMembers = {
     if (!facade.isPlatform(tt) || !host) return;
     host.showFavoriteGuide({
       type,
-      success: ({ isFavorited }: { isFavorited?: boolean }) => facade.logInfo('isFavorited', isFavorited),
+      success: (answer?: { isFavorited?: boolean }) => facade.logInfo('isFavorited', answer?.isFavorited),
       fail: () => facade.logInfo('自定义弹窗展示失败'),
     });
   },

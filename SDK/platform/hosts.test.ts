@@ -148,6 +148,15 @@ test.each<[HostName, string, Record<string, unknown>, boolean]>([
   expect(sdk.getUserType()).toBe(isPromoted ? SdkUserType.promote : SdkUserType.normal);
 });
 
+test('on Douyin a launch from an ordinary scene makes a promoted player a normal one again', async () => {
+  const types: SdkUserType[] = [];
+  for (const scene of ['021036', '1']) {
+    const { sdk } = await openPage('tt', { answers: { getLaunchOptionsSync: { scene, query: {} } } });
+    types.push(sdk.getUserType());
+  }
+  expect(types).toEqual([SdkUserType.promote, SdkUserType.normal]);
+});
+
 describe('the login', () => {
   const refuse = ({ fail, complete }: Record<string, (() => void) | undefined>): void => {
     fail?.();

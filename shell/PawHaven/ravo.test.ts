@@ -85,6 +85,19 @@ it.each([
   expect(success).toHaveBeenCalledOnce();
 });
 
+it.each(['dismissed', 'error'] as const)(
+  'when the portal’s video ends in "%s" the game hears of it, and the phone may still pay',
+  async (end) => {
+    await loadGlue({ portal: true });
+    const [success, failure] = [vi.fn(), vi.fn()];
+    page.RAVO_showRewardedVideoAd(success, failure);
+    rewarded?.[end]('no ad');
+    expect([success.mock.calls.length, failure.mock.calls.length]).toEqual([0, 1]);
+    page.cpp_Calljs(2200, 1);
+    expect(success).toHaveBeenCalledOnce();
+  },
+);
+
 it('a grant that asks for the next video keeps that request', async () => {
   await loadGlue();
   const next = vi.fn();

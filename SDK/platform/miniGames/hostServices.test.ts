@@ -104,6 +104,12 @@ test('Kuaishou looks again where the player comes from whenever the game is show
 });
 
 describe('Douyin', () => {
+  test('asks to be a favourite, and need not say what came of it', async () => {
+    const { sdk, host } = await openPage('tt');
+    sdk.showFavoriteGuide();
+    expect(host.args.showFavoriteGuide).toMatchObject([{ type: 'customize' }]);
+  });
+
   test('records the screen; a call that doesn’t fit the state does nothing', async () => {
     const { sdk, host } = await openPage('tt');
     const stopped = vi.fn();

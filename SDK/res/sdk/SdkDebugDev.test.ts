@@ -1,5 +1,6 @@
 // @vitest-environment happy-dom
 import { expect, test } from 'vitest';
+import { SdkUserType } from '../../constants';
 import type { HostName } from '../../testing/hosts';
 import { find, openPage, sees, shown, tap, wait } from '../../testing/page';
 
@@ -87,6 +88,23 @@ test.each<[HostName, string]>([
       .map((item) => item.name)
       .join(' '),
   ).toBe(items);
+});
+
+test('"加强模式" and "模拟广告用户" are switches', async () => {
+  const { sdk } = await openPage('websub', { gameConfig });
+  await tapCorner();
+  const states: unknown[] = [];
+  for (const name of ['strengthen', 'strengthen', 'adUser', 'adUser']) {
+    await tapInLastRow(name);
+    states.push([sdk.isStrengthen(), sdk.getUserType()]);
+  }
+  const { normal, promote } = SdkUserType;
+  expect(states).toEqual([
+    [true, normal],
+    [false, normal],
+    [false, promote],
+    [false, normal],
+  ]);
 });
 
 test('the second list asks for ads', async () => {
