@@ -11,6 +11,10 @@ it.each([
   ['https://games.example', '', null],
   ['//games.example', '', null],
   ['../other', '', null],
+  ['', '../games/kart', '../games/kart/index.html'],
+  ['', '//games.example', null],
+  ['', 'javascript:alert(1)//', null],
+  ['', '../www', null], // this very page again
   ['', 'http://', null], // these two can't be parsed
   ['//[', '', null],
   ['', 'javascript:alert("http://")', null],

@@ -2,7 +2,7 @@
 export interface WebUrlResult {
   /** A game folder under the web root; empty when `url` says where to go. */
   bundle: string;
-  /** A full web address, or a folder under the web root. */
+  /** A full web address, or a folder, seen from the web root. */
   url: string;
 }
 
@@ -17,9 +17,13 @@ export function firstPage(answer: Partial<WebUrlResult> | null, base = location.
     return ['http:', 'https:', new URL(base).protocol].includes(protocol) ? url : null;
   }
   const address = `${folder}/index.html`;
-  // Folders lie in this app. This page itself would only ask again, for ever.
-  const href = parse(address, base)?.href ?? '';
-  return href.startsWith(root) && href !== `${root}index.html` ? address : null;
+  const page = parse(address, base);
+  // This page itself would only ask again, for ever.
+  if (!page || page.href === `${root}index.html`) return null;
+  // `bundle` is a folder of this app; `url` may lead beside the web root, but not to another host.
+  const { protocol, host } = new URL(base);
+  const isHere = bundle ? page.href.startsWith(root) : page.protocol === protocol && page.host === host;
+  return isHere ? address : null;
 }
 
 /** null when the text is no address. */
