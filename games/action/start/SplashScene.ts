@@ -6,7 +6,8 @@ import { MainBinder } from '../framework/bindings/MainBinder';
 import { MAIN } from '../framework/bindings/mainItems';
 import { ConfigManager } from '../framework/start/ConfigManager';
 import { ESceneType } from '../framework/start/ESceneType';
-import { type LoadUIPack, ZNSplashScene } from '../framework/start/ZNSplashScene';
+import { LoadUIPack } from '../framework/start/LoadUIPack';
+import { ZNSplashScene } from '../framework/start/ZNSplashScene';
 import { GameData } from '../world/data/GameData';
 import * as tables from '../world/data/tables';
 import { EffectManager } from '../world/effects/EffectManager';
@@ -21,13 +22,16 @@ const FIRST_SCREENS: (keyof typeof MAIN.items)[] = ['loadView', 'GameUI', 'blood
 export class SplashScene extends ZNSplashScene {
   protected readonly _splashUIClass = UI_splash;
   // A new player begins in the town at once; the menus' pictures follow when it stands.
-  protected readonly _needLoadOtherUIPack: LoadUIPack[] = [
-    { packPath: MAIN.path, first: GameData.instance.firstGame ? FIRST_SCREENS : undefined },
+  protected readonly _needLoadOtherUIPack = [
+    Object.assign(new LoadUIPack(MAIN.path), GameData.instance.firstGame && { first: FIRST_SCREENS }),
   ];
 
   protected _OnBindUI(): void {
     LoadBinder.bindAll();
     MainBinder.bindAll();
+  }
+
+  protected setPackageItemExtension(): void {
     for (const [item, view] of Object.entries(cast.views)) registerClass(addressOf(MAIN, item), view);
   }
 

@@ -1,5 +1,5 @@
 import { FOR_SURE, loader } from '#engine';
-import { type PrefabNames, ResUrl } from '../ui/ResUrl';
+import { ResUrl } from '../ui/ResUrl';
 
 /** A table of the game's data: where it lies, and what was in it. */
 interface ConfigTable {
@@ -13,6 +13,10 @@ interface ConfigTable {
 export class ConfigManager {
   static readonly _configList: ConfigTable[] = [];
 
+  static get needLoadCount(): number {
+    return ConfigManager._configList.length;
+  }
+
   static AddConfig(table: ConfigTable): void {
     ConfigManager._configList.push(table);
   }
@@ -20,10 +24,11 @@ export class ConfigManager {
   /** Loads the tables in one batch with the level file and the list of prefabs. */
   static StartLoad(onFinished: () => void, onProgress?: (fraction: number) => void): void {
     const tables = ConfigManager._configList.map(({ path }) => path);
-    const paths = tables.length > 0 ? [...tables, ResUrl.config_url(), ResUrl.prefabNames_url] : [];
+    const paths =
+      ConfigManager.needLoadCount > 0 ? [...tables, ResUrl.config_url(), ResUrl.prefabNames_url] : [];
     void loader.load(paths, { ...FOR_SURE, onProgress }).then(() => {
       ConfigManager.fill((path) => loader.get<object>(path));
-      ResUrl.setPrefabNames(loader.get<PrefabNames>(ResUrl.prefabNames_url) ?? {});
+      Object.assign(ResUrl._AllPrefabsNames, loader.get(ResUrl.prefabNames_url));
       onFinished();
     });
   }

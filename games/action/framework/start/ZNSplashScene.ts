@@ -1,4 +1,4 @@
-import { FOR_SURE, loader, loadPackage, startGame } from '#engine';
+import { FOR_SURE, loader, startGame } from '#engine';
 import { quvoSdk } from '#sdk';
 import { LOAD } from '../bindings/loadItems';
 import type { UI_splash } from '../bindings/loadViews';
@@ -10,14 +10,8 @@ import { FGuiEx } from '../ui/FGuiEx';
 import { BaseState } from './BaseState';
 import { ConfigManager } from './ConfigManager';
 import { ESceneType } from './ESceneType';
+import { LoadUIPack } from './LoadUIPack';
 import { EPackType, type LoadPackConfig, ZNRespackManager } from './ZNRespackManager';
-
-/** A UI package to load. */
-export interface LoadUIPack {
-  packPath: string;
-  /** The items whose textures are needed at once; by default all. */
-  first?: readonly string[] | undefined;
-}
 
 const PACK_LIST = 'game.json';
 /** How much of the bar each step takes. */
@@ -32,6 +26,7 @@ const milestone = (name: string): void => ZNPlatform.instance!.RecordEvent(name)
 /** Loads what a game cannot begin without, behind a screen with a progress bar. The game fills in the hooks. */
 export abstract class ZNSplashScene extends BaseState {
   protected abstract readonly _splashUIClass: ViewClass<UI_splash>;
+  private readonly _initUiPack = new LoadUIPack(LOAD.path);
   protected abstract readonly _needLoadOtherUIPack: readonly LoadUIPack[];
   private readonly weights = { ...WEIGHTS };
   private readonly progress: Record<Step, number> = { subPacks: 0, tables: 0, game: 0, screens: 0 };
@@ -46,6 +41,8 @@ export abstract class ZNSplashScene extends BaseState {
 
   /** Registers the classes of the game's UI packages. */
   protected abstract _OnBindUI(): void;
+  /** Puts the game's own classes in place of those that `_OnBindUI` registered. */
+  protected abstract setPackageItemExtension(): void;
   /** Registers the game's tables with `ConfigManager`. */
   protected abstract _OnSetLoadConfig(): void;
   /** Tables and UI packages are loaded. Adds to `urls` what else is needed before the game begins. */
@@ -83,7 +80,7 @@ export abstract class ZNSplashScene extends BaseState {
     if (packs.baseUrl) await packList;
     milestone('开始初始化启动界面');
     this._OnBindUI();
-    await Promise.all([packList, loadPackage(LOAD.path, FOR_SURE)]);
+    await Promise.all([packList, this._initUiPack.AddPackage()]);
     this.showView();
     await new Promise<void>((done) => packs.LoadSubPack(done, this.track('subPacks')));
 
@@ -116,11 +113,15 @@ export abstract class ZNSplashScene extends BaseState {
   private async loadUIPacks(): Promise<void> {
     const packs = this._needLoadOtherUIPack;
     const track = this.track('screens');
-    for (const [index, { packPath, first }] of packs.entries()) {
-      const onProgress = (fraction: number): void => track((index + fraction) / packs.length);
-      await loadPackage(packPath, { ...FOR_SURE, first, onProgress });
+    const urls: string[] = [];
+    for (const pack of packs) pack.PushUrl(urls);
+    await loader.load(urls, FOR_SURE);
+    for (const [index, pack] of packs.entries()) {
+      await pack.AddPackage((fraction) => track((index + fraction) / packs.length));
+      console.log(pack, '已加载');
     }
     track(1);
+    this.setPackageItemExtension();
   }
 
   /** Returns a progress callback for a step. */

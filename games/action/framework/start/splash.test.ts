@@ -11,6 +11,7 @@ import { ZNPlatform } from '../platforms/ZNPlatform';
 import { FGuiEx } from '../ui/FGuiEx';
 import { ResUrl } from '../ui/ResUrl';
 import { ConfigManager } from './ConfigManager';
+import { LoadUIPack } from './LoadUIPack';
 import { ZNRespackManager } from './ZNRespackManager';
 import { ZNSplashScene } from './ZNSplashScene';
 
@@ -28,8 +29,9 @@ const adapter = Object.assign(new DefaultPlatform(), {
 
 class Splash extends ZNSplashScene {
   protected readonly _splashUIClass = UI_splash;
-  protected readonly _needLoadOtherUIPack = [{ packPath: 'ui/Shop' }];
+  protected readonly _needLoadOtherUIPack = [new LoadUIPack('ui/Shop'), new LoadUIPack('ui/Rules', 0)];
   protected _OnBindUI(): void {}
+  protected setPackageItemExtension(): void {}
   protected _OnSetLoadConfig(): void {
     ConfigManager.AddConfig(table);
   }
@@ -63,6 +65,8 @@ beforeEach(() => {
   vi.spyOn(UI_splash, 'load').mockResolvedValue(null);
   vi.spyOn(UI_splash, 'createInstance').mockImplementation(() => bareView(LOAD, 'splash'));
   for (const path of [`${LOAD.path}.json`, 'ui/Shop.json']) loader.preload(path, { layouts: {} });
+  // Whoever asked for this texture would wait for ever.
+  loader.preload('ui/Rules.json', { layouts: { page: { kind: 'Image', props: { skin: 'lost.png' } } } });
   for (const path of ['town.json', ResUrl.config_url(), ResUrl.prefabNames_url]) loader.preload(path, {});
   loader.preload(table.path, { 1: 'first row' });
   ZNRespackManager.instance.packs.length = 0;

@@ -1,6 +1,12 @@
+/** Kinds of files. */
 export enum EKeyResName {
   RootRes = 'res',
   Fgui = 'fgui',
+  Prefabs = 'Prefabs',
+  Prefabs1 = 'Prefabs1',
+  Prefabs2 = 'Prefabs2',
+  Prefabs3 = 'Prefabs3',
+  Prefabs4 = 'Prefabs4',
 }
 
 interface RootRewrite {
@@ -8,15 +14,9 @@ interface RootRewrite {
   root: string;
 }
 
-/** The folders of prefabs. Each name is a key, too. */
-const PREFAB_GROUPS = ['Prefabs', 'Prefabs1', 'Prefabs2', 'Prefabs3', 'Prefabs4'];
-
 /** The build gives each key a top folder, so that a mini-game host can load it as a sub-package. */
 export const FrameSubpackages: { subpackages: RootRewrite[] } = {
-  subpackages: [EKeyResName.RootRes, EKeyResName.Fgui, ...PREFAB_GROUPS].map((name) => ({
-    name,
-    root: `${name}/`,
-  })),
+  subpackages: Object.values(EKeyResName).map((name) => ({ name, root: `${name}/` })),
 };
 
 /** Keys whose files lie on a server. */
@@ -25,10 +25,9 @@ export const FrameCDNURL: { CDNURLs: RootRewrite[] } = { CDNURLs: [] };
 /** Where the kinds of files lie. All begin below "res/"; the two lists above move them. */
 export class KeyResManager {
   private static made: KeyResManager | null = null;
-  private readonly roots = new Map<string, string>([
-    [EKeyResName.RootRes, 'res/'],
-    ...[EKeyResName.Fgui, ...PREFAB_GROUPS].map((key) => [key, `res/${key}/`] as const),
-  ]);
+  private readonly roots = new Map<string, string>(
+    Object.values(EKeyResName).map((key) => [key, key === EKeyResName.RootRes ? 'res/' : `res/${key}/`]),
+  );
   /** The root that each key was last given itself: moving a root above it doesn't change this. */
   private readonly assigned = new Map(this.roots);
 

@@ -1,10 +1,8 @@
 import { actionGame } from '#deployment';
 import { SdkNativeUtils } from '#sdk';
 import { ConsoleEx } from '../utils/ConsoleEx';
+import { AllPrefabsNames } from './AllPrefabsNames';
 import { EKeyResName, KeyResManager } from './KeyResManager';
-
-/** Groups of prefabs, in the order they are searched, each with its names as "@deer@@car2@…". */
-export type PrefabNames = Record<string, string>;
 
 const inDomain = (path: string): string => ResUrl.getDomain() + path;
 const pngIn = (folder: string) => (name: string) => inDomain(`res/${folder}/${name}.png`);
@@ -12,14 +10,9 @@ const usesNativeSounds = (): boolean => SdkNativeUtils.isNative && actionGame.ha
 
 /** Addresses of everything the game loads, relative to its page. */
 export class ResUrl {
-  private static names: PrefabNames = {};
-
-  /** The build lists what lies in the folders. */
+  /** Filled from the file below while the game starts. */
+  static readonly _AllPrefabsNames = new AllPrefabsNames();
   static readonly prefabNames_url = 'res/url/prefabNames.json';
-
-  static setPrefabNames(names: PrefabNames): void {
-    ResUrl.names = names;
-  }
 
   /** What stands before every address in "res/". */
   static getDomain(): string {
@@ -55,7 +48,8 @@ export class ResUrl {
 
   /** Nothing for a name that no group lists. */
   static prefab_url(name: string): string | undefined {
-    const group = Object.keys(ResUrl.names).find((one) => ResUrl.names[one]!.includes(`@${name}@`));
+    const groups = Object.entries(ResUrl._AllPrefabsNames);
+    const [group] = groups.find(([, names]) => names.includes(`@${name}@`)) ?? [];
     if (group) return `${KeyResManager.instance.getResURL(group)}Conventional/${name}.lh`;
     console.log(...ConsoleEx.packError('没有在场景找到预制体', name, '可能是没有导出场景预制体列表导致的。'));
     return undefined;

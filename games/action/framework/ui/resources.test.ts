@@ -13,7 +13,7 @@ beforeEach(() => {
 afterEach(() => vi.restoreAllMocks());
 
 test('a prefab lies in the first group that lists its whole name', () => {
-  ResUrl.setPrefabNames({ Prefabs: '@deer@@car@', Prefabs3: '@deer@@tree@' });
+  Object.assign(ResUrl._AllPrefabsNames, { Prefabs: '@deer@@car@', Prefabs3: '@deer@@tree@' });
   expect(['deer', 'tree', 'dee'].map(ResUrl.prefab_url)).toEqual([
     'Prefabs/Conventional/deer.lh',
     'Prefabs3/Conventional/tree.lh',
