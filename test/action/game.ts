@@ -1,6 +1,6 @@
 import { handles, isShown, middleOf, restOf } from '../play/handles'; // first: it holds the game's time
 import '../../games/action/main';
-import { Collider, loader, type Node, Node3, type Point, stage, timer } from '#engine';
+import { Collider, loader, type Node, Node3, type Point, sound, stage, timer } from '#engine';
 import type {
   UI_failView,
   UI_GameUI,
@@ -65,6 +65,7 @@ const player = new Player((path: string): Point | null => middle(path));
 const game = {
   ...handles,
   loader,
+  sound,
   Node3,
   GameData,
   GlobalUnit,

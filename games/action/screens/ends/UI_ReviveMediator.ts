@@ -8,6 +8,15 @@ import { GlobalUnit } from '../../world/scene/GlobalUnit';
 import { onClick } from '../onClick';
 import { UI_GameFailMediator } from './UI_GameFailMediator';
 
+/** The level goes on where it stood. */
+function revive(screen: BaseUIMediator): void {
+  screen.Hide();
+  GlobalUnit.gameOver = false;
+  GlobalUnit.pause = false;
+  cast.UI_GameUIMediator?.instance.deerRevive();
+  MesManager.instance.eventUI(EEventUI.Revive);
+}
+
 /** Another try for a video. Opened with true when the time has run out, with false when the deer has died. */
 export class UI_ReviveMediator extends BaseUIMediator<UI_reviveView, boolean> {
   static readonly instance = new UI_ReviveMediator();
@@ -23,12 +32,9 @@ export class UI_ReviveMediator extends BaseUIMediator<UI_reviveView, boolean> {
     });
     onClick(ui.m_btn_revive, () =>
       quvoSdk.showVideoAd(() => {
-        if (ui.destroyed) return;
-        this.Hide();
-        GlobalUnit.gameOver = false;
-        GlobalUnit.pause = false;
-        cast.UI_GameUIMediator?.instance.deerRevive();
-        MesManager.instance.eventUI(EEventUI.Revive);
+        // Also a player who has given up meanwhile.
+        const lost = [this, UI_GameFailMediator.instance].find(({ isShow }) => isShow);
+        if (lost) revive(lost);
       }),
     );
   }

@@ -48,13 +48,17 @@ export class UI_SettlementMediator extends BaseUIMediator<UI_SettlementView> {
   private claimByVideo(): void {
     if (this.claimed) return;
     const { ui } = this;
-    ui.m_t0.pause(); // what it shows now is what is paid
+    ui.m_t0.pause();
+    const coins = Number(ui.m_coinTxt.text.slice(1)) || this.coinNum;
+    // The video may end after the plain claim, or after the screen.
+    const isWaiting = (): boolean => !ui.destroyed && !this.claimed;
     quvoSdk.showVideoAd(
       () => {
-        if (!ui.destroyed) this.claim(Number(ui.m_coinTxt.text.slice(1)) || this.coinNum);
+        if (isWaiting()) this.claim(coins);
+        else GameData.addCoin(coins);
       },
       () => {
-        if (!ui.destroyed) ui.m_t0.resume();
+        if (isWaiting()) ui.m_t0.resume();
       },
     );
   }

@@ -64,7 +64,10 @@ export class UI_GameSkinMediator extends BaseUIMediator<UI_skinShow, SkinOpening
     ui.m_list.data = SLOTS;
     ui.m_list.on('pick', (index: number) => this.openSale(SLOTS[index]!));
     onClick(sale.m_coinLock, () => this.buyWithCoins());
-    onClick(sale.m_adLock, () => quvoSdk.showVideoAd(() => this.takePart()));
+    onClick(sale.m_adLock, () => {
+      const part = this.onSale;
+      quvoSdk.showVideoAd(() => this.takePart(part));
+    });
 
     const data = GameData.instance;
     if (data.currentSkinId === PLAIN) {
@@ -99,6 +102,7 @@ export class UI_GameSkinMediator extends BaseUIMediator<UI_skinShow, SkinOpening
     if (!deer) return;
     place.add(deer).position.set(0, STANDS_AT, 0);
     showParts(deer);
+    deer.active = !ui.m_getPartCmp.visible;
     this._deer = deer;
   }
 
@@ -179,17 +183,18 @@ export class UI_GameSkinMediator extends BaseUIMediator<UI_skinShow, SkinOpening
       return;
     }
     GameData.addCoin(-price);
-    this.takePart();
+    this.takePart(this.onSale);
   }
 
-  private takePart(): void {
+  /** A video may bring it when another part is for sale, or in a level: then the next one begins with it. */
+  private takePart(part: string): void {
     const data = GameData.instance;
-    if (!data.getSkinPart.includes(this.onSale)) data.getSkinPart.push(this.onSale);
-    GameData.SaveToDisk();
+    if (!data.getSkinPart.includes(part)) data.getSkinPart.push(part);
+    this.countParts(SkinProxy.instance.byIdGetSkinData(data.currentSkinId)!);
     if (!this.isShow) return;
-    this.closeSale();
+    if (part === this.onSale) this.closeSale();
     void this.update3DSkinShow(data.currentSkinId);
-    this.showOff();
+    if (!this.ui.m_getPartCmp.visible) this.showOff();
   }
 
   /** The deer spins once in its new part, in a burst of stars. */

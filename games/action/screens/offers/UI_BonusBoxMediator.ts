@@ -60,17 +60,20 @@ export class UI_BonusBoxMediator extends OfferMediator<UI_BonusBox, CommonReward
   private async clickBox(index: number): Promise<void> {
     if (this.opened.has(index)) return;
     const isFree = this.keyCount > 0 && !this.adItems.includes(index);
-    if ((isFree || (await watchVideo())) && this.isShow) this.getBonus(index);
+    const { ui, data } = this;
+    if (isFree || (await watchVideo())) this.getBonus(index, ui, data);
   }
 
-  private getBonus(index: number): void {
-    const prize = MathEx.RandomFromWithWeight(this.data.datas, WEIGHTS);
-    if (!prize || this.opened.has(index)) return;
+  /** A video may end when the screen is closed. */
+  private getBonus(index: number, ui: UI_BonusBox, { datas, onGetSkin }: CommonRewardData): void {
+    const prize = MathEx.RandomFromWithWeight(datas, WEIGHTS);
+    if (!prize) return;
     const text = `${prize.type === COINS ? '金币' : '皮肤'}${prize.value}`;
-    this.opened.set(index, { icon: prize.icon, text });
     toast(`恭喜获得${text}`);
     if (prize.type === COINS) payCoins(prize.value);
-    else this.data.onGetSkin?.();
+    else onGetSkin?.();
+    if (ui.destroyed) return;
+    this.opened.set(index, { icon: prize.icon, text });
     if (this.keyCount > 0) {
       this.keyCount--;
       this.ui.m_canclose.index = this.keyCount === 0 ? 1 : 0;

@@ -56,13 +56,14 @@ export class UI_CommonEndRewardMediator extends OfferMediator<UI_CommonEndReward
 
   private async claim(): Promise<void> {
     const { m_btn_toggle_check: box, m_icon_reward: icon } = this.ui;
+    const { onClose } = this.data;
     const isTicked = box.m_selected.index === 1;
     const wantsVideo = this.asksInTurns ? isTicked === this.checkFlag : isTicked;
     if (wantsVideo) {
-      if (await watchVideo()) this.choose(this.data.onClose, 1, icon);
+      if (await watchVideo()) this.choose(onClose, 1, icon);
       return;
     }
     this.checkFlag = !this.checkFlag;
-    this.choose(this.data.onClose, 0, icon);
+    this.choose(onClose, 0, icon);
   }
 }

@@ -81,7 +81,15 @@ export class UI_CommonRollMediator extends OfferMediator<UI_CommonRoll, RollOpen
       record.freeRollCount--;
       CommonSaveData.SaveToDisk();
       this.roll();
-    } else if ((await watchVideo('跳过视频无法获得奖励')) && this.isShow) this.roll();
+      return;
+    }
+    const { ui } = this;
+    if (!(await watchVideo('跳过视频无法获得奖励'))) return;
+    if (!ui.destroyed && !this.rolling) this.roll();
+    else {
+      record.freeRollCount++; // it can't turn now
+      CommonSaveData.SaveToDisk();
+    }
   }
 
   private roll(): void {

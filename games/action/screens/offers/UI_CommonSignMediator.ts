@@ -62,18 +62,19 @@ export class UI_CommonSignMediator extends OfferMediator<UI_CommonSign2, CommonR
   }
 
   private async takeMore(): Promise<void> {
-    if (CommonSaveData.instance.isSigned || !(await watchVideo())) return;
-    if (CommonSaveData.instance.isSigned) return; // taken meanwhile
+    if (CommonSaveData.instance.isSigned) return;
     const { type, title, value, money } = this.today;
+    const { onGetSkin } = this.data;
+    if (!(await watchVideo())) return;
     if (type === SKIN) {
       toast(`恭喜获得 ${title}+${money}金币`);
-      this.data.onGetSkin?.(value);
+      onGetSkin?.(value);
       payCoins(money);
     } else {
       toast(`恭喜获得 ${value + money}金币`);
       payCoins(value + money);
     }
-    this.sign();
+    if (!CommonSaveData.instance.isSigned) this.sign(); // else the plain reward was taken meanwhile
   }
 
   private sign(): void {

@@ -50,13 +50,14 @@ export class UI_ExSkinMediator extends OfferMediator<UI_ExSkin, CommonRewardData
       this.Hide();
       return;
     }
+    const { onGetSkin } = this.data;
     if (!(await watchVideo())) return;
     this.count(CommonSaveData.instance.ExSkinAdCount + 1);
     if (CommonSaveData.instance.ExSkinAdCount < VIDEOS) {
       if (this.isShow) this.ui.m_list_pro.refresh();
       return;
     }
-    this.data.onGetSkin?.();
+    onGetSkin?.();
     this.count(0);
     this.Hide();
   }

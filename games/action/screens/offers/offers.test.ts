@@ -157,6 +157,33 @@ test('three keys open three boxes, and a video brings three more', async () => {
   boxes.Hide();
 });
 
+test('a video that ends after its screen was closed still pays', async () => {
+  SignConfig.dataList = [{ id: 1, type: 0, icon: '', title: '', value: 50, money: 100 }];
+  const sign = UI_CommonSignMediator.instance;
+  sign.Show({ datas: [] });
+  tap(sign.ui.m_btn_videoRwd);
+  tap(sign.ui.m_btn_nornalRwd);
+  await video(true);
+  expect([GameData.instance.coinCount, record.signDayCount]).toEqual([100 + 150, 1]);
+
+  const boxes = UI_BonusBoxMediator.instance;
+  boxes.Show({ datas: [{ type: 0, value: 10, icon: '' }] });
+  for (const index of Array(9).keys())
+    if (!UI_FakeRewardADMediator.instance.isShow) boxes.ui.m_boxList.emit('pick', index);
+  boxes.Hide();
+  const before = GameData.instance.coinCount;
+  await video(true);
+  expect(GameData.instance.coinCount).toBe(before + 10);
+
+  record.freeRollCount = 0;
+  const wheel = UI_CommonRollMediator.instance;
+  wheel.Show({});
+  tap(wheel.ui.m_btn_roll);
+  wheel.Hide();
+  await video(true);
+  expect(record.freeRollCount).toBe(1);
+});
+
 test('a skin for three videos remembers those that were watched', async () => {
   const offer = UI_ExSkinMediator.instance;
   const onGetSkin = vi.fn();

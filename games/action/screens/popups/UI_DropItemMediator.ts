@@ -1,6 +1,7 @@
 import type { Node3 } from '#engine';
 import { FastDelayDisplay, quvoSdk } from '#sdk';
 import { UI_ItemView } from '../../framework/bindings/mainViews';
+import { FGuiEx } from '../../framework/ui/FGuiEx';
 import { ELifeState } from '../../world/data/enums';
 import { GameData } from '../../world/data/GameData';
 import { EEventUI } from '../../world/events/EEventUI';
@@ -8,7 +9,6 @@ import { MesManager } from '../../world/events/MesManager';
 import { dropItemManager } from '../../world/pickups/dropItemManager';
 import { ITEM_TYPE } from '../../world/pickups/ITEM_TYPE';
 import { Game3d } from '../../world/scene/Game3d';
-import { GlobalUnit } from '../../world/scene/GlobalUnit';
 import { FGUIShow3DPrefabe } from '../menus/FGUIShow3DPrefabe';
 import { show3DSprScr } from '../menus/show3DSprScr';
 import { onClick } from '../onClick';
@@ -67,14 +67,13 @@ export class UI_DropItemMediator extends PausingMediator<UI_ItemView, Find> {
     model?.position.set(0, this._openParam!.type === ITEM_TYPE.weapon ? GUN_AT : STANDS_AT, 0);
   }
 
-  /** Also when the player has closed the pop-up while the video was on its way. */
+  /** The video may end when the pop-up is closed, or in another level. */
   private take({ type, item }: Find): void {
-    if (item.destroyed) return;
-    this.Hide();
+    if (this._openParam?.item === item) this.Hide();
     const { deer } = Game3d.instance;
     if (type === ITEM_TYPE.chest) {
-      // First, so that one sees the coins come; but it must not replace the screen of a level that has ended.
-      if (!GlobalUnit.gameOver) UI_GetCoinMediator.instance.Show();
+      // First, so that one sees the coins come; but it must not replace another screen.
+      if (!FGuiEx.panels.some(({ isShow }) => isShow)) UI_GetCoinMediator.instance.Show();
       GameData.addCoin(CHEST_COINS);
     } else if (type === ITEM_TYPE.weapon && deer) {
       const gun = dropItemManager.instance?.getLaserSp() ?? null;
@@ -82,6 +81,6 @@ export class UI_DropItemMediator extends PausingMediator<UI_ItemView, Find> {
       Game3d.instance.dropWeapon(LASER_GUN, deer.pos(), false, gun);
       MesManager.instance.eventUI(EEventUI.PickUpWeapon);
     } else if (type === ITEM_TYPE.medkit) deer?.recoverHp();
-    dropItemManager.instance?.removeItem(type, item);
+    if (!item.destroyed) dropItemManager.instance?.removeItem(type, item);
   }
 }
