@@ -51,6 +51,7 @@ export class Node extends Transform2D {
   }
   set alpha(alpha: number) {
     this.view.alpha = alpha;
+    this.view.culled = alpha <= 0; // else pixi paints it, though nobody sees it
   }
 
   get visible(): boolean {

@@ -99,7 +99,7 @@ export const newRole = notice('UnlockRoleDialog', 'Get a new character', 35, [
 ]);
 
 export const toast = page('RemindTipsView', [
-  image('ui/bg.png', { ...FULL, alpha: 0.01, mouseEnabled: false }),
+  image('ui/bg.png', { ...FULL, alpha: 0, mouseEnabled: false }),
   image(
     'ui/bg_txt.png',
     { var: 'transTips', ...middle(0, 388), height: 70, scaleX: 0, scaleY: 0, mouseEnabled: false },
