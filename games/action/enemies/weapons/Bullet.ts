@@ -25,7 +25,7 @@ const COLLIDES_WITH = { group: Weapon, mask: People | Plane | Monster | Build | 
 const TRACER_LENGTH = 16;
 /** A hit further away isn't heard. */
 const EARSHOT = 100;
-/** How often a stray one changes its direction, and by how much. */
+/** How often a stray one changes its direction, and how far that can be from its aim. */
 const STRAY_EVERY_MS = 600;
 const STRAY_TURN = 0.05;
 
@@ -39,6 +39,8 @@ export class Bullet {
   private url = '';
   private readonly place = new Vector3();
   private readonly from = new Vector3();
+  /** Where it was shot, and where it flies now: a stray one turns a little aside. */
+  private readonly aim = new Vector3();
   private readonly dire = new Vector3();
 
   constructor(
@@ -74,6 +76,7 @@ export class Bullet {
   }
 
   setDire(dire: Vector3): void {
+    this.aim.copy(dire);
     this.dire.copy(dire);
   }
 
@@ -116,7 +119,7 @@ export class Bullet {
 
   private randomOffset(): void {
     const turn = (): number => (0.5 - Math.random()) * STRAY_TURN;
-    this.dire.add(new Vector3(turn(), turn(), turn())).normalize();
+    this.dire.set(turn(), turn(), turn()).add(this.aim).normalize();
   }
 
   /** Ends its flight; it stays where it is. */

@@ -51,6 +51,8 @@ export class Weapon extends Collision implements IWeapon {
   protected muzzle: Node3 | null = null;
   /** Who put it on. */
   protected _lifeSprite: LifeSprite | null = null;
+  /** Its scale in the world before it was put on. */
+  private readonly ownScale = new Vector3(1, 1, 1);
   private readonly _hasAddLife = new Set<LifeSprite>();
   private glow: Node3 | null = null;
   private readonly halo = new Halo();
@@ -165,6 +167,7 @@ export class Weapon extends Collision implements IWeapon {
   wear(lifeSprite: LifeSprite, wearNode: Node3): void {
     const node = this.displayObject;
     if (!node) return;
+    if (!this._lifeSprite) this.ownScale.copy(node.worldScale);
     this._lifeSprite = lifeSprite;
     wearNode.active = true;
     ZNUtils.SwitchParent(node, wearNode);
@@ -176,13 +179,14 @@ export class Weapon extends Collision implements IWeapon {
     if (this.weaponConfig.putInHand) ZNUtils.splitNode(Game3d.instance.canHandLifes, this);
   }
 
-  /** Lies on whatever is below the deer. */
+  /** Lies on whatever is below the deer, as large as it was before it was worn. */
   takeOff(): void {
     const node = this.displayObject;
     this._lifeSprite = null;
     if (!node) return;
     node.active = true;
     ZNUtils.SwitchParent(node, SceneManager.instance.getNowScene()?.scene);
+    node.worldScale = this.ownScale;
     const place = Game3d.instance.deer?.pos() ?? node.worldPosition;
     node.worldPosition = floorBelow(place) ?? place;
     node.worldEuler = UPRIGHT;

@@ -1,6 +1,7 @@
 // @vitest-environment happy-dom
 import { describe, expect, it, vi } from 'vitest';
 import { Node3, ticker, Vector3 } from '#engine';
+import { ZNRes } from '../../framework/ui/ZNRes';
 import { EFaction } from '../../world/data/enums';
 import { WeaponConfig, type WeaponRow } from '../../world/data/tables';
 import { Impact } from '../../world/effects/Impact';
@@ -9,6 +10,7 @@ import { TaskVo } from '../../world/rules/TaskVo';
 import { Game3d } from '../../world/scene/Game3d';
 import { GlobalUnit } from '../../world/scene/GlobalUnit';
 import { box, house, puppet, run, useBareLevel } from '../bareLevel';
+import { Bullet } from './Bullet';
 import { Grenade } from './Grenade';
 import { HandGun } from './HandGun';
 import { Sword } from './Sword';
@@ -111,6 +113,19 @@ describe('a gun', () => {
     expect(gun.displayObject!.worldPosition.z).toBeCloseTo(-40);
   });
 
+  it('is as large as before, however often it is worn at a smaller place and taken off', async () => {
+    const antlers = game.deer!.displayObject!.add(new Node3('antlers'));
+    antlers.scale.setScalar(0.78);
+    const gun = await pistol(new Vector3());
+    const sizes = [1, 2].flatMap(() => {
+      gun.wear(game.deer!, antlers);
+      const worn = gun.displayObject!.worldScale.x;
+      gun.takeOff();
+      return [worn, gun.displayObject!.worldScale.x];
+    });
+    expect(sizes).toEqual([0.78, 1, 0.78, 1].map((size) => expect.closeTo(size)));
+  });
+
   it('comes down a second after the house that it lay on', async () => {
     const below = house([4, 4, 4], [10, 0, 0]);
     const { position } = (await pistol(new Vector3(10, 4.1, 0))).displayObject!;
@@ -121,6 +136,17 @@ describe('a gun', () => {
     await run(0.2);
     expect(position.y).toBeCloseTo(0.1);
   });
+});
+
+it('a stray shot keeps near its aim, however long it flies', async () => {
+  vi.spyOn(Math, 'random').mockReturnValue(0); // always to the same side
+  const flies = vi.spyOn(ZNRes, 'Get');
+  const row = { ...WeaponConfig.data[PISTOL]!, speed: 10 };
+  await new Bullet(row, EFaction.friendly).startAtt(new Vector3(0, 1.5, 0), new Vector3(0, 0, 1), true);
+  await run(10);
+  vi.mocked(Math.random).mockRestore();
+  const { x, z } = (flies.mock.results.at(-1)!.value as Node3).worldPosition;
+  expect(x / z).toBeCloseTo(0.024, 2);
 });
 
 it('a sword falls to the ground, also from a house that goes, and stays in the hand that takes it', async () => {
