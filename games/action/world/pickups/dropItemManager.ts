@@ -62,6 +62,10 @@ export class dropItemManager extends Script<Node3> {
       item.destroy();
       this.items.delete(type);
     }
+    this.spawnSoon(type);
+  }
+
+  private spawnSoon(type: ITEM_TYPE): void {
     // A function of its own for each call: timers with the same owner and function replace each other.
     timer.once(AGAIN_MS, this, () => this.spawnItem(type));
   }
@@ -79,7 +83,11 @@ export class dropItemManager extends Script<Node3> {
   }
 
   private spawnItem(type: ITEM_TYPE): void {
-    if (GlobalUnit.gameOver || this.items.has(type)) return;
+    if (this.items.has(type)) return;
+    if (GlobalUnit.gameOver) {
+      this.spawnSoon(type); // the player may be revived
+      return;
+    }
     const place = this.getRandomPosByRoutes();
     const node = place && this.copy(type);
     if (!place || !node) return;
