@@ -36,6 +36,10 @@ export class Puppet extends LifeSprite {
     return this.displayObject;
   }
 
+  override beforePos(): Vector3 {
+    return this.attedPos();
+  }
+
   override flyed(attPos: Vector3): void {
     this.flungFrom = attPos;
   }

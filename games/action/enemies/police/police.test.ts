@@ -1,15 +1,19 @@
 // @vitest-environment happy-dom
 import { describe, expect, it } from 'vitest';
 import { Node3, type Triple, Vector3 } from '#engine';
+import { EWeaponType } from '../../world/data/enums';
 import { NodeName } from '../../world/data/NodeName';
+import { cast } from '../../world/entity/cast';
 import { Game3d } from '../../world/scene/Game3d';
-import { house, run, spawn, useBareLevel } from '../bareLevel';
+import { box, house, run, spawn, useBareLevel } from '../bareLevel';
+import { SnipeGun } from '../weapons/SnipeGun';
 import { Bear } from './Bear';
 import { Police } from './Police';
+import { Rabbit } from './Rabbit';
 import { SteeringForArrive } from './SteeringForArrive';
 import { SteeringForSeparation } from './SteeringForSeparation';
 
-const [SHEEP, BEAR] = [1, 2];
+const [SHEEP, BEAR, RABBIT] = [1, 2, 3];
 const game = Game3d.instance;
 
 useBareLevel();
@@ -86,6 +90,17 @@ describe('steering', () => {
     game.avoidLS.push(Object.assign(house([1, 1, 1], [7, 0, 0]), { __avoid: 10 }));
     expect(steering.AddForce().x).toBeCloseTo((3 / 14 + 3 / 21) * 10);
   });
+});
+
+it('a rabbit that has the deer in its sights hurts it', async () => {
+  cast.weapons[EWeaponType.snipe] = SnipeGun;
+  const body = box([0.8, 1.7, 0.8], [0, 0, 15]);
+  const gun = body.add(new Node3('sniper'));
+  gun.position.set(0.3, 1, -0.3);
+  for (const part of ['muzzle', 'ray']) gun.add(new Node3(part)).position.set(0, 0.1, -1.6);
+  await spawn(new Rabbit(), RABBIT, [0, 0, 15], { isAtt: true }, body);
+  await run(2);
+  expect(game.deer!.hp).toBe(82);
 });
 
 it('a dead bear tumbles over, and is gone with its body after a second', async () => {
