@@ -30,7 +30,8 @@ export async function wins(
     if (!(await revive(game))) break;
   }
   await game.look(`won-${level}`);
-  expect(await game.ask(({ screens }) => screens)).toEqual(['GameUI', 'SettlementView']);
+  const end = await game.ask(({ screens, GlobalUnit }) => ({ screens, seesDeer: GlobalUnit.camera.enabled }));
+  expect(end).toEqual({ screens: ['GameUI', 'SettlementView'], seesDeer: true });
   expect(game.phone.troubles).toEqual([]);
   await game.phone.close();
 }

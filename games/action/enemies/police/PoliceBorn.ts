@@ -1,12 +1,14 @@
-import type { Node3, Vector3 } from '#engine';
+import { type Node3, timer, type Vector3 } from '#engine';
 import { ResUrl } from '../../framework/ui/ResUrl';
 import { ZNRes } from '../../framework/ui/ZNRes';
+import { MechaBorn } from '../../player/rides/MechaBorn';
 import type { IPoliceBorn } from '../../world/entity/roles';
 import { EEventScene } from '../../world/events/EEventScene';
 import { MesManager } from '../../world/events/MesManager';
 import { LevelProxy } from '../../world/rules/LevelProxy';
 import { isPeaceful, RiskManager } from '../../world/rules/RiskManager';
 import type { RiskVo } from '../../world/rules/RiskVo';
+import { TaskManager } from '../../world/rules/TaskManager';
 import { Game3d } from '../../world/scene/Game3d';
 import { SceneManager } from '../../world/scene/SceneManager';
 import { AudioManager } from '../../world/sound/AudioManager';
@@ -16,13 +18,14 @@ import { Police } from './Police';
 
 /** A police station: its garage lies in the ground, and sends out those who are after the deer. */
 export class PoliceBorn implements IPoliceBorn {
-  /** Waves that were called during a scene, each with its station: the scenes play one after the other. */
+  /** Waves that were called during a scene, their own or the mecha's, each with its station: one scene after the other. */
   private static waiting: (readonly [PoliceBorn, RiskVo])[] = [];
   private node!: Node3;
   private arrival!: ArrivalScene;
 
   initDisplay(node: Node3): void {
     this.node = node;
+    MesManager.instance.on3d(EEventScene.endViewPolice, PoliceBorn, PoliceBorn.goOn);
     this.arrival = new ArrivalScene(node, (wave) => {
       MesManager.instance.event3d(EEventScene.endViewPolice);
       void this.sendOut(wave);
@@ -32,10 +35,22 @@ export class PoliceBorn implements IPoliceBorn {
   /** Shows who comes, and sends them out. */
   async producePolice(): Promise<void> {
     const wave = RiskManager.instance.lastRiskVo;
-    if (isPeaceful(LevelProxy.instance.nowLevelId()) || !wave || this.node.destroyed) return;
+    const isWon = TaskManager.instance.taskVo?.isDone; // shots that are still in the air may raise the wanted level
+    if (isPeaceful(LevelProxy.instance.nowLevelId()) || isWon || !wave || this.node.destroyed) return;
     Game3d.instance.comingPolices += wave.monsterVos.length;
-    if (Game3d.instance.viewPoliceBorn) PoliceBorn.waiting.push([this, wave]);
-    else await this.show(wave);
+    PoliceBorn.waiting.push([this, wave]);
+    await PoliceBorn.showNext();
+  }
+
+  private static async showNext(): Promise<void> {
+    if (Game3d.instance.viewPoliceBorn || MechaBorn.isPlaying) return;
+    const [station, wave] = PoliceBorn.waiting.shift() ?? [];
+    if (station && wave) await station.show(wave);
+  }
+
+  /** A scene has ended: a tick later its camera has gone, too. */
+  private static goOn(): void {
+    timer.afterFrames(1, PoliceBorn, PoliceBorn.showNext);
   }
 
   private async show(wave: RiskVo): Promise<void> {
@@ -45,11 +60,13 @@ export class PoliceBorn implements IPoliceBorn {
     await this.arrival.play(wave);
   }
 
-  /** Ends the scene; nobody comes out any more. */
+  /** The level is over: ends the scene, and nobody comes out any more. */
   stopAni(): void {
     this.arrival.dispose();
     PoliceBorn.waiting = [];
+    MesManager.instance.off3d(EEventScene.endViewPolice, PoliceBorn, PoliceBorn.goOn);
     Game3d.instance.viewPoliceBorn = false;
+    AudioManager.instance.stopSound(ESoundName.policeBorn);
   }
 
   /** Sends the wave's officers out one by one, as their models are loaded. */
@@ -81,7 +98,6 @@ export class PoliceBorn implements IPoliceBorn {
   private resume(): void {
     Game3d.instance.viewPoliceBorn = false;
     AudioManager.instance.stopSound(ESoundName.policeBorn);
-    const [station, wave] = PoliceBorn.waiting.shift() ?? [];
-    if (station && wave) void station.show(wave);
+    void PoliceBorn.showNext();
   }
 }

@@ -21,6 +21,8 @@ const ZOOM_SPEED = 10;
 /** Metres a second, down to this height. */
 const DESCENT_SPEED = 7;
 const LANDING_HEIGHT = -1;
+/** While a police station shows its police, it looks again after this time. */
+const POLICE_WAIT_MS = 500;
 /** How long the mecha stands there before the deer is back. */
 const STAND_MS = 1000;
 /** The camera looks at the mecha's middle, so many metres above its feet. */
@@ -50,6 +52,14 @@ export class MechaBorn extends Script<Node3> {
     const place = scene?.prefabs['mechaBorn']?.[0];
     if (!MechaTriggerCattle.IsTrigger || !MechaTriggerDeer.IsTrigger || !place) return;
     if (place.destroyed || place.getScript(MechaBorn)) return;
+    if (GlobalUnit.viewPoliceBorn) {
+      timer.once(POLICE_WAIT_MS, MechaBorn, MechaBorn.Check);
+      return;
+    }
+    if (TaskManager.instance.taskVo?.isDone) {
+      keep(); // the level has been won meanwhile: nothing may stand before the winner
+      return;
+    }
     MechaBorn.isPlaying = true;
     MesManager.instance.event3d(EEventScene.startViewPolice);
     place.addScript(MechaBorn);
@@ -126,8 +136,7 @@ export class MechaBorn extends Script<Node3> {
       this.poseWinner();
       MesManager.instance.event3d(EEventScene.TaskChange, ETaskType.alloyDeer);
     }
-    GameData.instance.isHaveMecha = true;
-    GameData.SaveToDisk();
+    keep();
     this.owner.destroy();
   }
 
@@ -140,4 +149,9 @@ export class MechaBorn extends Script<Node3> {
     GlobalUnit.cameraControl.euler.y = toMecha;
     cameraScript?.portray(toMecha);
   }
+}
+
+function keep(): void {
+  GameData.instance.isHaveMecha = true;
+  GameData.SaveToDisk();
 }

@@ -1,6 +1,8 @@
 // @vitest-environment happy-dom
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { stage, ticker } from '#engine';
+import { Node3, stage, ticker } from '#engine';
+import { useBareLevel } from '../../enemies/bareLevel';
+import { PoliceBorn } from '../../enemies/police/PoliceBorn';
 import { bareView } from '../../framework/bindings/bareView';
 import { MAIN } from '../../framework/bindings/mainItems';
 import type { UI_GameUI } from '../../framework/bindings/mainViews';
@@ -8,7 +10,10 @@ import { GameData } from '../../world/data/GameData';
 import { SaveData } from '../../world/data/SaveData';
 import { EEventScene } from '../../world/events/EEventScene';
 import { MesManager } from '../../world/events/MesManager';
+import { RiskManager } from '../../world/rules/RiskManager';
 import { TaskManager } from '../../world/rules/TaskManager';
+import { TaskVo } from '../../world/rules/TaskVo';
+import { Game3d } from '../../world/scene/Game3d';
 import { GlobalUnit } from '../../world/scene/GlobalUnit';
 import { UI_ReviveMediator } from '../ends/UI_ReviveMediator';
 import { UI_SettlementMediator } from '../ends/UI_SettlementMediator';
@@ -18,6 +23,8 @@ import { TaskPanel } from './TaskPanel';
 const task = { id: 2, desc: '', taskTimes: 5, time: 90, rewardType: 0, rewardtxt: '' };
 const tell = (event: EEventScene): void => MesManager.instance.event3d(event);
 const seconds = (count: number): void => ticker.step(count * 60);
+useBareLevel();
+
 let ui: UI_GameUI;
 let panel: TaskPanel;
 let end: LevelEnd;
@@ -33,7 +40,7 @@ beforeEach(() => {
     taskDic: { 1: true, 2: true },
     wonTasks: [1],
   });
-  TaskManager.instance.taskVo = { taskConfig: task, taskTimes: 5, pro: 0 } as never;
+  TaskManager.instance.taskVo = Object.assign(new TaskVo(0), { taskConfig: task });
   ui = stage.add(bareView<UI_GameUI>(MAIN, 'GameUI'));
   panel = new TaskPanel(ui);
   end = new LevelEnd(ui, panel);
@@ -102,3 +109,28 @@ test('a won level opens the next task, and nothing that comes after it counts', 
   const { taskPro, taskDic, lockBreak } = GameData.instance;
   expect([taskPro, taskDic, lockBreak]).toEqual([3, { 1: true, 2: true, 3: true }, false]);
 });
+
+test.each([
+  { ending: EEventScene.TaskFinish, seesDeer: true },
+  { ending: EEventScene.GameFail, seesDeer: false },
+])(
+  '$ending while a police station shows its police: the player sees the deer again: $seesDeer',
+  ({ ending, seesDeer }) => {
+    const station = new PoliceBorn();
+    station.initDisplay(GlobalUnit.s3d.root.add(new Node3('station')));
+    Game3d.instance.policeBorns = [station];
+    RiskManager.instance.lastRiskVo = { monsterVos: [], riskData: { viewPolice: 1 } } as never;
+    const { camera } = GlobalUnit;
+    void station.producePolice();
+    seconds(1);
+    expect([camera.enabled, Game3d.instance.viewPoliceBorn]).toEqual([false, true]);
+
+    if (seesDeer) TaskManager.instance.taskVo!.pro = 5;
+    tell(ending);
+    expect([camera.enabled, Game3d.instance.viewPoliceBorn]).toEqual([seesDeer, !seesDeer]);
+    // A shot that was still in the air raises the wanted level once more.
+    void station.producePolice();
+    seconds(1);
+    expect(camera.enabled).toBe(seesDeer);
+  },
+);

@@ -5,6 +5,7 @@ import { EEventUI } from '../../world/events/EEventUI';
 import { MesManager } from '../../world/events/MesManager';
 import { winTask } from '../../world/rules/progress';
 import { TaskManager } from '../../world/rules/TaskManager';
+import { Game3d } from '../../world/scene/Game3d';
 import { GlobalUnit } from '../../world/scene/GlobalUnit';
 import { UI_ReviveMediator } from '../ends/UI_ReviveMediator';
 import { UI_SettlementMediator } from '../ends/UI_SettlementMediator';
@@ -33,8 +34,7 @@ export class LevelEnd extends HudPart {
     this.over = false;
     this.showControls(true);
     this.ui.visible = true;
-    const { taskVo } = TaskManager.instance;
-    if (taskVo && taskVo.pro > 0 && taskVo.pro >= taskVo.taskTimes) this.win();
+    if (TaskManager.instance.taskVo?.isDone) this.win();
     else this.task.startCountDown();
   }
 
@@ -56,9 +56,22 @@ export class LevelEnd extends HudPart {
   private win(): void {
     if (!this.finish()) return;
     MesManager.instance.eventUI(EEventUI.CloseTimer);
+    this.endCinematic();
     const { taskVo } = TaskManager.instance;
     if (taskVo) winTask(taskVo.taskConfig.id);
     timer.once(LAST_BLOW_MS, this, this.settle);
+  }
+
+  /**
+   * The last blow may have called the police: the winner's screens show the deer, and not their station. After a loss the
+   * cinematic goes on, as a revived player has to face them.
+   */
+  private endCinematic(): void {
+    const isPlaying = !GlobalUnit.camera.enabled;
+    for (const station of Game3d.instance.policeBorns) station.stopAni();
+    if (!isPlaying) return;
+    MesManager.instance.event3d(EEventScene.skipBornAni); // an arriving mecha lands at once
+    MesManager.instance.event3d(EEventScene.endViewPolice);
   }
 
   private settle(): void {

@@ -13,6 +13,10 @@ export class TaskVo {
     return this.taskConfig.taskTimes;
   }
 
+  get isDone(): boolean {
+    return this.pro > 0 && this.pro >= this.taskTimes;
+  }
+
   reset(): void {
     this.pro = 0;
   }
