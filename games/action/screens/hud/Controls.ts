@@ -7,6 +7,7 @@ import { EEventScene } from '../../world/events/EEventScene';
 import { EEventUI } from '../../world/events/EEventUI';
 import { MesManager } from '../../world/events/MesManager';
 import { Game3d } from '../../world/scene/Game3d';
+import { GlobalUnit } from '../../world/scene/GlobalUnit';
 import { AudioManager } from '../../world/sound/AudioManager';
 import { ESoundName } from '../../world/sound/ESoundName';
 import { GuideManager } from '../guide/GuideManager';
@@ -51,6 +52,8 @@ export class Controls extends HudPart {
     window.addEventListener('keyup', this.onKey);
     timer.everyFrame(this, this.showNeck);
 
+    this.hear(EEventScene.startViewPolice, this.startCinematic);
+    this.hear(EEventScene.endViewPolice, () => timer.clear(this, this.letGo));
     this.hear(EEventScene.attackStateChange, this.showForm);
     this.hear(EEventScene.CanContralP, () => this.showPeople(true));
     this.hear(EEventScene.NoContralP, () => this.showPeople(false));
@@ -175,6 +178,17 @@ export class Controls extends HudPart {
     if (down) this.held.add(direction);
     else this.held.delete(direction);
     send(DRIVE[direction][down ? 0 : 1]);
+  }
+
+  /** Nobody steers what isn't seen. */
+  private startCinematic(): void {
+    if (this.flies) send(EEventUI.MechaNoFlight);
+    timer.everyFrame(this, this.letGo);
+  }
+  /** Every tick, as thumbs never lie still. One that is still on the stick afterwards goes on with its next move. */
+  private letGo(): void {
+    GlobalUnit.rocker?.rest();
+    for (const direction of this.held) this.steer(direction, false);
   }
 
   private readonly onKey = ({ type, code, repeat }: KeyboardEvent): void => {
