@@ -1,14 +1,21 @@
 // @vitest-environment happy-dom
-import { describe, expect, it } from 'vitest';
+import { describe, expect, it, vi } from 'vitest';
 import { Node3, type Triple, Vector3 } from '#engine';
+import { MechaBorn } from '../../player/rides/MechaBorn';
+import { MechaTriggerCattle } from '../../player/rides/MechaTriggerCattle';
+import { MechaTriggerDeer } from '../../player/rides/MechaTriggerDeer';
 import { EWeaponType } from '../../world/data/enums';
 import { NodeName } from '../../world/data/NodeName';
 import { cast } from '../../world/entity/cast';
+import { EEventScene } from '../../world/events/EEventScene';
+import { MesManager } from '../../world/events/MesManager';
+import { RiskManager } from '../../world/rules/RiskManager';
 import { Game3d } from '../../world/scene/Game3d';
 import { box, house, run, spawn, useBareLevel } from '../bareLevel';
 import { SnipeGun } from '../weapons/SnipeGun';
 import { Bear } from './Bear';
 import { Police } from './Police';
+import { PoliceBorn } from './PoliceBorn';
 import { Rabbit } from './Rabbit';
 import { SteeringForArrive } from './SteeringForArrive';
 import { SteeringForSeparation } from './SteeringForSeparation';
@@ -101,6 +108,33 @@ it('a rabbit that has the deer in its sights hurts it', async () => {
   await spawn(new Rabbit(), RABBIT, [0, 0, 15], { isAtt: true }, body);
   await run(2);
   expect(game.deer!.hp).toBe(82);
+});
+
+it('the police wait until the mecha has arrived, and the mecha until the police have been shown', async () => {
+  const station = new PoliceBorn();
+  station.initDisplay(box([1, 1, 1], [50, 0, 0]));
+  game.policeBorns = [station];
+  RiskManager.instance.lastRiskVo = { monsterVos: [], riskData: { viewPolice: 1 } } as never;
+  MechaBorn.isPlaying = true;
+  void station.producePolice();
+  await run(1);
+  expect(game.viewPoliceBorn).toBe(false);
+  MechaBorn.isPlaying = false;
+  MesManager.instance.event3d(EEventScene.endViewPolice);
+  await run(1);
+  expect(game.viewPoliceBorn).toBe(true);
+
+  const place = new Node3('mechaBorn');
+  vi.spyOn(place, 'addScript').mockReturnValue({} as never);
+  game.scene = { prefabs: { mechaBorn: [place] } } as never;
+  MechaTriggerCattle.IsTrigger = MechaTriggerDeer.IsTrigger = true;
+  MechaBorn.Check();
+  await run(3);
+  expect(MechaBorn.isPlaying).toBe(false);
+  await run(3);
+  expect([game.viewPoliceBorn, MechaBorn.isPlaying]).toEqual([false, true]);
+  MechaBorn.isPlaying = false;
+  game.scene = null;
 });
 
 it('a dead bear tumbles over, and is gone with its body after a second', async () => {
