@@ -1,7 +1,7 @@
 // @vitest-environment happy-dom
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { stage, ticker, Vector3 } from '#engine';
-import { bareView } from '../../framework/bindings/bareLayouts';
+import { bareView } from '../../framework/bindings/bareView';
 import { MAIN } from '../../framework/bindings/mainItems';
 import type { UI_GameUI } from '../../framework/bindings/mainViews';
 import { EEventScene } from '../../world/events/EEventScene';
