@@ -1,4 +1,4 @@
-import { FOR_SURE, loader, startGame } from '#engine';
+import { FOR_SURE, loader, Node, stage, startGame } from '#engine';
 import { quvoSdk } from '#sdk';
 import { LOAD } from '../bindings/loadItems';
 import type { UI_splash } from '../bindings/loadViews';
@@ -18,6 +18,8 @@ const PACK_LIST = 'game.json';
 const WEIGHTS = { subPacks: 1, tables: 1, game: 5, screens: 2 };
 /** On WeChat and QQ the sub-packages hold most of the game. */
 const HEAVY_SUB_PACKS = 10;
+/** The progress bar's distance from the screen's lower edge. */
+const ABOVE_NOTICE = 262;
 type Step = keyof typeof WEIGHTS;
 const STEPS = Object.keys(WEIGHTS) as Step[];
 
@@ -104,10 +106,20 @@ export abstract class ZNSplashScene extends BaseState {
     this._ui = FGuiEx.AddUI(this._splashUIClass, null, EUILayer.Main);
     if (!this._ui) return;
     this._ui.zOrder = Number.MAX_SAFE_INTEGER;
-    void quvoSdk.showFastISBN(this._ui);
-    quvoSdk.showAge({ node: this._ui, size: { width: 72, height: 91.5 } });
+    void this.showAdvice(this._ui);
+    const badge = Object.assign(new Node(), {
+      x: (173 / 1280) * stage.width + 100,
+      y: (96 / 720) * stage.height,
+    });
+    quvoSdk.showAge({ node: this._ui.add(badge), size: { width: 72, height: 91.5 } });
     milestone('启动界面初始化完成');
     ZNPlatform.instance!.reportMonitor?.();
+  }
+
+  /** The health-gaming notice, which only some hosts show. There the progress bar stands above it. */
+  private async showAdvice(ui: UI_splash): Promise<void> {
+    await quvoSdk.showFastISBN(ui);
+    if (!ui.destroyed && ui.child('fastISBN')?.visible) ui.m_progress.bottom = ABOVE_NOTICE;
   }
 
   private async loadUIPacks(): Promise<void> {

@@ -1,6 +1,6 @@
 // @vitest-environment happy-dom
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { loader } from '#engine';
+import { loader, Node, stage } from '#engine';
 import { quvoSdk } from '#sdk';
 import { bareView } from '../bindings/bareView';
 import { LOAD } from '../bindings/loadItems';
@@ -121,6 +121,23 @@ test.each([
     await vi.waitFor(() => expect(splash.isFinished).toBe(true), PATIENCE_MS);
   },
 );
+
+test('the age badge has its own place, and only a notice that is seen lifts the progress bar', async () => {
+  vi.spyOn(stage, 'width', 'get').mockReturnValue(1280);
+  vi.spyOn(stage, 'height', 'get').mockReturnValue(720);
+  const showAge = vi.spyOn(quvoSdk, 'showAge').mockReturnValue();
+  const bottoms: unknown[] = [];
+  for (const visible of [false, true]) {
+    vi.mocked(quvoSdk.showFastISBN).mockImplementation(async (view) => {
+      view.add(Object.assign(new Node(), { name: 'fastISBN', visible }));
+    });
+    adapter.reportMonitor.mockClear();
+    const { view } = await enter(EPlatformType.WX, { subpackages: PACKS });
+    expect(showAge.mock.lastCall![0]!.node).toMatchObject({ parent: view, x: 273, y: 96 });
+    bottoms.push(view.m_progress.bottom);
+  }
+  expect(bottoms).toEqual([undefined, 262]);
+});
 
 test('the player is told when a sub-package fails', async () => {
   const showTrouble = vi.fn();

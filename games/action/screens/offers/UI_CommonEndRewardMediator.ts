@@ -5,6 +5,8 @@ import { onClick } from '../onClick';
 import { host, OfferMediator, type OnChosen, reviewState, watchVideo } from './OfferMediator';
 
 export interface EndRewardOpenData {
+  /** Changes nothing here, unlike on the screen for a lost level. */
+  enableShowGames: boolean;
   iconPath?: string;
   showText?: string;
   rewardCount: number;
@@ -17,7 +19,7 @@ export class UI_CommonEndRewardMediator extends OfferMediator<UI_CommonEndReward
   static readonly instance = new UI_CommonEndRewardMediator();
   protected readonly _classDefine = UI_CommonEndReward;
   protected readonly hint = '请传入EndRewardOpenData用于初始化结算分享界面';
-  protected readonly defaults: EndRewardOpenData = { rewardCount: 30 };
+  protected readonly defaults: EndRewardOpenData = { enableShowGames: true, rewardCount: 30 };
   /** In one review state the box asks for the video, or for none: in turns. */
   private checkFlag = true;
 

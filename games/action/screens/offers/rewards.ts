@@ -1,7 +1,7 @@
 import { GameData } from '../../world/data/GameData';
 
 /** Something that can be won. */
-export interface RewardEntry {
+export interface RewardItem {
   /** 0: coins; otherwise a skin. */
   type: number;
   /** How many coins, or the skin's number. */
@@ -10,7 +10,7 @@ export interface RewardEntry {
 }
 
 export interface CommonRewardData {
-  datas: readonly RewardEntry[];
+  datas: readonly RewardItem[];
   /** The opener knows how to hand over a skin. */
   onGetSkin?: (id?: number) => void;
 }
