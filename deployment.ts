@@ -66,7 +66,7 @@ export const invitation = {
   picture: '',
 };
 
-/** One outside origin that the start page's content security policy allows. */
+/** One outside origin that the content security policies of the start page and of our four games allow. */
 export const platformHost: string = 'https://hybrid.invalid';
 
 /** Web portal, analytics and page beacon of the hosted games. Their scripts aren't ours. */
@@ -80,10 +80,12 @@ export const portal = {
   beaconDigest: '',
   beaconToken: '',
 };
+/** Where the plank game's page may run scripts from besides the app: a portal's bring others along, from any host. */
+export const portalScripts = portal.portalScript || portal.analyticsTag || portal.beacon ? 'https:' : '';
 
 /**
  * The plank game's services on the WeChat mini-game host; the app uses none of them. `signPrefix` and `signSuffix` are the
- * secrets that sign requests to the share service.
+ * secrets that sign requests to the share service; leave them empty, because the scripts ship readable.
  */
 export const miniGame = {
   loginUrl: '',
