@@ -119,7 +119,7 @@ const bundles = new Map<string, Promise<string>>();
 export function testBundle({ source, script }: GameFolder): Promise<string> {
   const made =
     bundles.get(source) ??
-    bundle(`test/${source}/game.ts`, script).then(
+    bundle(`test/${source}/game.ts`, script, { minify: !process.env.PLAIN }).then(
       (files) => files.find(({ path }) => path === script)!.content as string,
     );
   bundles.set(source, made);
