@@ -28,7 +28,7 @@ export class DeviceLab {
 
   /** A phone with a fresh profile, in the hall or straight in a game. Videos are short unless told otherwise. */
   async phone(open: string | null = null, options: PhoneOptions = {}): Promise<PhonePage> {
-    const { width, height, touch, scale, scripts, ...answers } = {
+    const { width, height, touch, scale, userAgent, scripts, ...answers } = {
       videoSeconds: 0.2,
       spotSeconds: 0,
       ...options,
@@ -40,6 +40,7 @@ export class DeviceLab {
       height,
       touch,
       scale,
+      userAgent,
       scripts,
     });
     const view = await (await page.waitForSelector('#view', { state: 'attached' })).contentFrame();

@@ -56,6 +56,7 @@ export interface PageOptions {
   height?: number;
   touch?: boolean;
   scale?: number;
+  userAgent?: string;
   /** Scripts that the page gets instead of the served ones, by the end of their address. */
   scripts?: Record<string, string>;
 }
@@ -64,13 +65,14 @@ export interface PageOptions {
 export async function openPage(
   browser: Browser,
   url: string,
-  { width = 360, height = 640, touch = true, scale = 1, scripts = {} }: PageOptions = {},
+  { width = 360, height = 640, touch = true, scale = 1, userAgent, scripts = {} }: PageOptions = {},
 ): Promise<OpenPage> {
   const context = await browser.newContext({
     viewport: { width, height },
     hasTouch: touch,
     isMobile: touch,
     deviceScaleFactor: scale,
+    userAgent,
     locale: 'zh-CN',
     reducedMotion: 'reduce', // nothing jumps into its place while it is tapped on
   });

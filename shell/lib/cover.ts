@@ -41,6 +41,18 @@ again.addEventListener('click', (event) => {
   else location.reload();
 });
 
+/**
+ * For pages that report a lost file at once. To try again means to download everything again, which on a slow connection
+ * would never end: so it is offered only when no file has arrived for a minute.
+ */
+export function waitForFiles(): void {
+  cover.classList.add('loading');
+  const message = cover.querySelector('div')!;
+  new PerformanceObserver(() => {
+    for (const wait of message.getAnimations()) wait.currentTime = 0;
+  }).observe({ type: 'resource' });
+}
+
 /** Puts the cover at the game's disposal. A game whose script is missing or breaks at once never asks for it. */
 export function coverPage(gameScript: string): void {
   Object.assign(window, { pageCover });
@@ -54,4 +66,5 @@ export function coverPage(gameScript: string): void {
     if (isLost || (event instanceof ErrorEvent && event.error)) pageCover.showTrouble();
   };
   window.addEventListener('error', watch, true);
+  waitForFiles();
 }

@@ -1,5 +1,5 @@
 /** Loads the scripts that the manifest lists, one after the other, then starts the engine that came with them. */
-import { pageCover } from '../../lib/cover';
+import { pageCover, waitForFiles } from '../../lib/cover';
 
 interface Engine {
   start(options: { renderMode: string; audioType: number; canvasScaleFactor: number }): void;
@@ -66,4 +66,5 @@ async function boot(): Promise<void> {
 }
 
 Object.assign(window, { loadScript, loadSingleScript });
+waitForFiles();
 boot().catch((error) => fail(`manifest.json: ${error.message}`));
