@@ -77,7 +77,7 @@ export class StoredRecord<T extends object> {
   }
 
   private read(): object | null {
-    const text = storage.get(this.key);
+    const text = storage.saved(this.key);
     if (!text) return null;
     const { read = JSON.parse } = this.options;
     try {

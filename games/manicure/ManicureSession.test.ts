@@ -100,8 +100,9 @@ it('keeps what another page of the game has won meanwhile', async () => {
 
 it('keeps what is won while the phone has no room for it', async () => {
   const session = await opened({ ShopTools: '{"1":[2,1,0,0,0,0]}' });
-  const { storage } = await import('#engine');
-  const full = vi.spyOn(storage, 'set').mockReturnValue(false);
+  const full = vi.spyOn(localStorage, 'setItem').mockImplementation(() => {
+    throw new Error('full');
+  });
   session.shopTools[1]![2] = 1;
   session.setJson('ShopTools', session.shopTools);
   session.rereadOwned();

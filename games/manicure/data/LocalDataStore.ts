@@ -12,9 +12,6 @@ interface Login {
 
 type Document = Record<string, unknown>;
 
-/** Records that the phone had no room for, by key. The game goes on with them. */
-const unsaved = new Map<string, string>();
-
 /** A record that the phone keeps as JSON under one key, written whole at every change. */
 export class LocalDataStore {
   protected readonly _data: Document = {};
@@ -29,7 +26,7 @@ export class LocalDataStore {
    * second key, so that the next save doesn't wipe what support could still mend.
    */
   static getJson<T extends object = Document>(key: string): Partial<T> {
-    const text = unsaved.get(key) ?? storage.get(key);
+    const text = storage.get(key);
     if (!text) return {};
     try {
       const value: unknown = JSON.parse(text);
@@ -60,9 +57,7 @@ export class LocalDataStore {
   }
 
   static setJson(key: string, value: unknown): void {
-    const text = JSON.stringify(value);
-    if (storage.set(key, text)) unsaved.delete(key);
-    else unsaved.set(key, text);
+    storage.set(key, JSON.stringify(value));
   }
 
   init(options: { name?: string }): void {
