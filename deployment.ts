@@ -80,7 +80,11 @@ export const portal = {
   beaconDigest: '',
   beaconToken: '',
 };
-/** Where the plank game's page may run scripts from besides the app: a portal's bring others along, from any host. */
+
+/**
+ * Follows from the settings above: a portal's scripts load others from any host. Without a portal the plank game's page runs
+ * none from outside.
+ */
 export const portalScripts = portal.portalScript || portal.analyticsTag || portal.beacon ? 'https:' : '';
 
 /**

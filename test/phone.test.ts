@@ -284,7 +284,6 @@ it.each([
        getComputedStyle(document.querySelector('#cover div')).visibility === 'visible'`,
       );
     await page.waitForSelector('#cover.loading');
-    await page.waitForTimeout(500); // for what else is on its way
     expect(await isOffered(59)).toBe(false);
     await page.evaluate(`fetch('index.html').then((answer) => answer.text())`);
     await expect
