@@ -170,10 +170,10 @@ export class Weapon extends Collision implements IWeapon {
     if (!this._lifeSprite) this.ownScale.copy(node.worldScale);
     this._lifeSprite = lifeSprite;
     wearNode.active = true;
-    ZNUtils.SwitchParent(node, wearNode);
+    wearNode.add(node);
     node.euler.set(0, 0, 0);
     node.position.set(0, 0, 0);
-    node.scale.multiply(wearNode.scale);
+    node.scale.copy(this.ownScale).divide(lifeSprite.figureScale);
     this.shine(false);
     this.meet(TARGETS);
     if (this.weaponConfig.putInHand) ZNUtils.splitNode(Game3d.instance.canHandLifes, this);

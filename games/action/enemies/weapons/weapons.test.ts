@@ -18,6 +18,7 @@ import { Sword } from './Sword';
 const SWORD = { type: 7, att: 10, attStartTime: 200, attEndTime: 500, attInterval: 300, sound: 'sword' };
 const [LAUNCHER, PISTOL] = [5, 6];
 const MS = 60 / 1000;
+const HIDDEN_IN_CAR = 0.01;
 const game = Game3d.instance;
 
 useBareLevel();
@@ -114,11 +115,14 @@ describe('a gun', () => {
   });
 
   it('is as large as before, however often it is worn at a smaller place and taken off', async () => {
-    const antlers = game.deer!.displayObject!.add(new Node3('antlers'));
+    const body = game.deer!.displayObject!;
+    const antlers = body.add(new Node3('antlers'));
     antlers.scale.setScalar(0.78);
     const gun = await pistol(new Vector3());
-    const sizes = [1, 2].flatMap(() => {
+    const sizes = [1, HIDDEN_IN_CAR].flatMap((scale) => {
+      body.scale.setScalar(scale);
       gun.wear(game.deer!, antlers);
+      body.scale.setScalar(1);
       const worn = gun.displayObject!.worldScale.x;
       gun.takeOff();
       return [worn, gun.displayObject!.worldScale.x];

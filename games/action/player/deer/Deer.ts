@@ -71,6 +71,7 @@ export class Deer extends LifeSprite implements IDeer {
     super.initDisplay(model);
     this.attScript = model.addScript(LifeAttScript);
     this.nodes = new DeerNodes(model);
+    this.figureScale.copy(this.nodes.guns.worldScale);
     this.takeStats();
     model.euler.y -= 90;
 

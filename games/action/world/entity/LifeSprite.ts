@@ -1,4 +1,4 @@
-import { type Node3, stopTweens, type Vector3 } from '#engine';
+import { type Node3, stopTweens, Vector3 } from '#engine';
 import { ResUrl } from '../../framework/ui/ResUrl';
 import { ZNRes } from '../../framework/ui/ZNRes';
 import { Utils } from '../../framework/utils/Utils';
@@ -51,6 +51,8 @@ export class LifeSprite extends Collision {
   /** How it shows that it was hit. */
   feelsAs: TargetName = 'creature';
   _weaponPoint: Node3 | null = null;
+  /** World scale of its figure at rest, by which it wears weapons: the wild deer is larger, and one in a car is hidden. */
+  readonly figureScale = new Vector3(1, 1, 1);
   lifeState = ELifeState.none;
   lastLifeState = ELifeState.none;
   _initWeapon: WeaponRow | null = null;
