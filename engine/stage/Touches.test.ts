@@ -145,6 +145,25 @@ test('a finger whose end the page never heard of blocks nobody', () => {
   stage.multiTouch = true;
 });
 
+test.each([
+  // The first finger rests on a button, and lets go of it after the second one has tapped another.
+  [false, ['press first', 'first']],
+  [true, ['press first', 'leave first', 'press second', 'second']],
+])('one finger at a time, the newest takes over: %s', (newestTouch, expected) => {
+  Object.assign(stage, { multiTouch: false, newestTouch });
+  for (const button of [box('first', 0), box('second', 200)])
+    for (const type of ['press', 'leave'])
+      stage.add(button).on(type, () => heard.push(`${type} ${button.name}`));
+  finger('down', 50, 50, 1);
+  finger('down', 250, 50, 2);
+  finger('move', 60, 50, 1);
+  finger('up', 250, 50, 2);
+  finger('up', 60, 50, 1);
+  ticker.step();
+  expect(heard).toEqual(expected);
+  Object.assign(stage, { multiTouch: true, newestTouch: false });
+});
+
 test('dragging a list moves it, clicks none of its cells, and it glides back to its end', () => {
   const list = stage.add(Object.assign(new List<number>(), { width: 100, height: 200 }));
   list.template = () => box('cell', 0, {}, false);

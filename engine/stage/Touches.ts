@@ -58,11 +58,10 @@ export class Touches {
   }
 
   private press({ pointer, x, y, alone }: Happening): void {
+    const { multiTouch, newestTouch } = this.root;
     // A dialog or an ad over the page may have swallowed the end of an earlier one.
-    if (alone)
-      for (const lost of [...this.fingers.keys()])
-        this.follow({ kind: 'cancel', pointer: lost, x, y, alone });
-    if (this.fingers.has(pointer) || (!this.root.multiTouch && this.fingers.size > 0)) return;
+    if (alone || (!multiTouch && newestTouch)) this.cancelAll();
+    if (this.fingers.has(pointer) || (!multiTouch && this.fingers.size > 0)) return;
     const used = new Set([...this.fingers.values()].map((touch) => touch.id));
     let id = 0;
     while (used.has(id)) id++;
@@ -71,6 +70,12 @@ export class Touches {
     touch.y = y;
     this.fingers.set(pointer, touch);
     send('press', touch, touch.target);
+  }
+
+  /** Each where it was last. */
+  private cancelAll(): void {
+    for (const [pointer, { x, y }] of [...this.fingers])
+      this.follow({ kind: 'cancel', pointer, x, y, alone: false });
   }
 
   private follow({ kind, pointer, x, y }: Happening): void {

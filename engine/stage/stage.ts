@@ -36,6 +36,8 @@ class Stage extends Node {
   readonly pointer: Point = { x: 0, y: 0 };
   /** false: one finger at a time. */
   multiTouch = true;
+  /** With one finger at a time: a new one takes over from the one that is down. Otherwise it is ignored. */
+  newestTouch = false;
   designWidth = 0;
   designHeight = 0;
   /** Real pixels per design unit. */

@@ -17,6 +17,7 @@ class Main {
     void loader.load(FIRST_SCREEN, FOR_SURE);
     await Promise.all([loader.readLists(), startPhysics(), startStage(GameConfig.stage)]);
     stage.multiTouch = false;
+    stage.newestTouch = true; // a thumb that rests on the edge of the screen doesn't keep the other from steering
     // Nothing waits for the SDK: its façade is there at once, the rest of its start runs beside the game.
     void quvoSdk.init({ isWebSub: true });
     void UIManager.ShowUIPanel('Frist');
