@@ -10,7 +10,7 @@ beforeAll(async () => {
 });
 afterAll(() => lab?.close());
 
-it.each(['js/bundle.js', 'js/rapier_wasm3d_bg.wasm', 'res/atlas/run.png'])(
+it.each(['js/bundle.js', 'js/rapier_wasm3d_bg.wasm', 'res/atlas/run.png', 'Font/font01.fnt'])(
   'without %s the player reads of it, and may try again',
   async (lost) => {
     const page = await openPage(lab.browser, 'about:blank');

@@ -5,9 +5,9 @@ import { GameUserData } from '../GameUserData';
 import { UIManager } from '../UIManager';
 
 const BAR_WIDTH = 493;
-const FONTS = ['font01', 'font02', 'font03', 'font04', 'font05', 'font06'];
+const FONTS = ['font01', 'font02', 'font03', 'font04', 'font05', 'font06'].map((font) => `Font/${font}.fnt`);
 
-/** Covers the start: reads the saved game, loads the model library, and stays until the first level is there. */
+/** Covers the start: reads the saved game, loads model library and fonts, and stays until the first level is there. */
 export class PanelFrist extends Screen {
   declare loadingImg: Image;
 
@@ -15,7 +15,6 @@ export class PanelFrist extends Screen {
     this.zOrder = 1000;
     quvoSdk.showFastISBN(this);
     GameUserData.GetData();
-    for (const font of FONTS) void loader.load(`Font/${font}.fnt`);
     void this.LoadModels();
     // What comes next is on its way meanwhile.
     void loadPrefab('UIPanel/GameRun');
@@ -23,12 +22,15 @@ export class PanelFrist extends Screen {
   }
 
   private async LoadModels(): Promise<void> {
+    // Without them coins, prices and rewards would stay blank.
+    const fonts = loader.load(FONTS, FOR_SURE);
     GameGlobals.models = await loadModel('res/Scene/Conventional/Model.lh', {
       ...FOR_SURE,
       onProgress: (fraction) => {
         this.loadingImg.width = BAR_WIDTH * fraction;
       },
     });
+    await fonts;
     this.StartGame();
   }
 
