@@ -1,5 +1,5 @@
 import { type Node, Screen, sound } from '#engine';
-import { PlatformT, quvoSdk, SpotMoment } from '#sdk';
+import { PlatformT, quvoSdk, SdkNativeUtils, SpotMoment } from '#sdk';
 import { GameGlobals } from '../GameGlobals';
 import { GameUserData } from '../GameUserData';
 import { BackMainUI } from '../level/BackMainUI';
@@ -30,7 +30,7 @@ export class PanelSet extends Screen {
     });
     this.addSwitch('box3', 'shake', (on) => {
       GameGlobals.PlayVibrate();
-      if (on) vibrateInPage();
+      if (on) vibrateAgain();
     });
     UIManager.openUITween(this.bg, () => quvoSdk.showSpot(SpotMoment.pause));
   }
@@ -69,9 +69,14 @@ function tellHall(): void {
   PlatformT.updateH5Data(GetUserData('music'), GetUserData('sound'), GetUserData('shake'));
 }
 
-/** The web view's own vibration, beside the phone's. */
-function vibrateInPage(): void {
+/** Beside the host's vibration: that of the native shell where there is one, else the web view's own. */
+function vibrateAgain(): void {
   quvoSdk.logInfo('其他震动方法');
-  quvoSdk.logInfo('web震动');
-  navigator.vibrate?.(30);
+  if (SdkNativeUtils.isAndroid) {
+    quvoSdk.logInfo('android震动');
+    SdkNativeUtils.callStaticMethod('com/util/JsUtil', 'Vibrate', '30');
+  } else {
+    quvoSdk.logInfo('web震动');
+    navigator.vibrate?.(30);
+  }
 }

@@ -70,7 +70,9 @@ export class PanelShop extends Screen {
   }
 
   private buy(skin: number): void {
-    if (skin === SIGN_IN_SKIN) {
+    if (GameUserData.ownsSkin(skin)) {
+      this.equip(skin); // bought meanwhile in another page of the game
+    } else if (skin === SIGN_IN_SKIN) {
       this.openOver('Sign');
     } else if (GameUserData.IsCanLessProp(COINS, jinBiNumBerArray[skin])) {
       unlockSkin(skin);

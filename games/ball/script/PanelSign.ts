@@ -83,7 +83,7 @@ export class PanelSign extends Screen {
   }
 
   private OnBtnLingqu(): void {
-    quvoSdk.showVideoAd(() => this.claim(2));
+    if (!this.leaveIfClaimed()) quvoSdk.showVideoAd(() => this.claim(2));
   }
 
   private OnPutonglingqu(): void {
@@ -92,7 +92,7 @@ export class PanelSign extends Screen {
 
   /** Once: a video that ends late finds the screen closed. */
   private claim(times: number): void {
-    if (this.destroyed) return;
+    if (this.destroyed || this.leaveIfClaimed()) return;
     if (this.isSkinDay) {
       unlockSkin(SKIN);
       equipSkin(SKIN);
@@ -100,6 +100,13 @@ export class PanelSign extends Screen {
     this.countClaim();
     GameUserData.SaveData();
     this.close();
+  }
+
+  /** The day may have been claimed in another page of the game since this screen opened. */
+  private leaveIfClaimed(): boolean {
+    const isClaimed = Boolean(GameUserData.GetUserData('isSign'));
+    if (isClaimed) this.close();
+    return isClaimed;
   }
 
   private countClaim(): void {

@@ -2,13 +2,20 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { buildLayout, loader, type Node, registerClass, type Screen, stage } from '#engine';
 import type { LayoutFile } from '#engine/layout/schema';
-import { quvoSdk } from '#sdk';
+import { quvoSdk, SdkNativeUtils } from '#sdk';
 import { box } from '../content/ui/layouts/Box';
+import { setting } from '../content/ui/layouts/Setting';
+import { shop } from '../content/ui/layouts/Shop';
 import { sign } from '../content/ui/layouts/Sign';
 import { GameUserData, type UserRecord } from '../GameUserData';
 import { PanelBaoXiang } from './PanelBaoXiang';
+import { PanelSet } from './PanelSet';
+import { PanelShop } from './PanelShop';
 import { PanelSign } from './PanelSign';
 
+vi.mock('./SkinPreview');
+registerClass('script/PanelSet', PanelSet);
+registerClass('script/PanelShop', PanelShop);
 registerClass('script/PanelSign', PanelSign);
 registerClass('script/PanelBaoXiang', PanelBaoXiang);
 
@@ -76,6 +83,33 @@ it('pays one claim, whatever videos still end', () => {
   press(button(screen, 'btn_putonglingqu'));
   for (const end of videos) end();
   expect(GameUserData.GetUserData('Gold')).toBe(100);
+});
+
+it('looks again before it pays: another page of the game may have been quicker', () => {
+  play({ signNum: 0, Gold: 5000 });
+  const calendar = open(sign);
+  press(button(calendar, 'signBtn'));
+  const sale = open(shop);
+  const bought = { Gold: 3100, isSign: true, signNum: 1, UnlockHat: { 1: 1, 2: 1 } };
+  localStorage.setItem('userData', JSON.stringify({ ...bought, curDay: new Date().getDate() }));
+  window.dispatchEvent(new StorageEvent('storage', { key: 'userData' }));
+  for (const end of videos) end();
+  press(sale.find('Item02')!.child('buyBtn'));
+  expect([GameUserData.GetUserData('Gold'), GameUserData.GetUserData('signNum')]).toEqual([3100, 1]);
+  expect([calendar.destroyed, GameUserData.GetUserData('EquipHat')]).toEqual([true, 2]);
+});
+
+it('lets an Android shell vibrate, too, when vibration is switched on', () => {
+  const call = vi.fn();
+  SdkNativeUtils.platformClass = {
+    system: 'android',
+    getClass: (name) => Object({ call: call.bind(null, name) }),
+  };
+  play({ shake: false });
+  const track = open(setting).find('box3')!.child('scroll_di');
+  for (let taps = 0; taps < 2; taps++) press(track);
+  SdkNativeUtils.platformClass = undefined;
+  expect(call.mock.calls).toEqual([['com/util/JsUtil', 'Vibrate', '30']]);
 });
 
 it('pays double for a video', () => {
