@@ -4,6 +4,9 @@ import { type BitmapLabel, Ease, timer, tween } from '#engine';
 const STEP_TICKS = 5;
 const STEP_SHARE = 0.5;
 const GROWN_SCALE = 1.18;
+/** The font's own size, at which so many digits fit beside the coin. More are written smaller. */
+const FONT_SIZE = 40;
+const ROOM = 5;
 
 /** The coins in the corner of the screen. They count up and down to what the player has. */
 export class GoldCounter {
@@ -44,7 +47,12 @@ export class GoldCounter {
 
   private write(): void {
     for (const copy of this.copies) if (copy.destroyed) this.copies.delete(copy);
-    for (const label of [this.label, ...this.copies]) label.text = `${this.shown}`;
+    const text = `${this.shown}`;
+    const fontSize = Math.floor(FONT_SIZE * Math.min(1, ROOM / text.length));
+    for (const label of [this.label, ...this.copies]) {
+      label.text = text;
+      if (label.fontSize !== fontSize) label.fontSize = fontSize;
+    }
   }
 
   private swell(): void {
