@@ -45,7 +45,7 @@ export const hammerHall: Course = {
     ),
     road(16, { tint: 2 }, checkpoint(6), ...skittles(12)),
     hill(16, -2.4, { edge: 'rail', tint: 3 }, ...slalom(8, 8, 0.9)),
-    bend(45, { tint: 1 }, ...hoop(3), ...slalom(12, 10, -0.9, 0.9)),
+    bend(45, { width: 5, left: 'open', tint: 1 }, ...hoop(3), ...slalom(12, 10, -0.9, 0.9)),
     at(
       9,
       road(
@@ -131,7 +131,7 @@ export const thinIce: Course = {
     road(16, { edge: 'rail' }, ...hoop(5), box(13, -0.9), box(13, 0.6)),
     at(8, rock(9, { degrees: 7, seconds: 4.8, phase: 0.5, width: 5 }, coins(2, 7, 2))),
     road(16, { tint: 0 }, checkpoint(5), pushBall(13, 0.4)),
-    bend(45, { tint: 1, edge: 'rail' }, ...hoop(6), ...slalom(15, 10, 0.9, -0.9)),
+    bend(45, { left: 'open', right: 'rail', tint: 1 }, ...hoop(6), ...slalom(15, 10, 0.9, -0.9)),
     ...leap(3, 3),
     road(16, { tint: 0 }, checkpoint(3), ...slalom(12, 8, 0.9)),
     at(13, hill(24, -5, { edge: 'rail', tint: 3 }, ...hoop(7), ...hoop(17))),

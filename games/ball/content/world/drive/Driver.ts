@@ -105,7 +105,7 @@ export class Driver extends Script<Node3> {
     body.push(push.multiplyScalar(1 + (this.random() - 0.5) * this.hand.error));
   }
 
-  private follow(place: Vector3): void {
+  protected follow(place: Vector3): void {
     const away = ({ position: [x, y, z] }: GuidePoint) => Math.hypot(place.x - x, place.y - y, place.z - z);
     // A fall may end on another road; otherwise a look around is enough.
     const lost = away(this.line[this.reached]) > 7;

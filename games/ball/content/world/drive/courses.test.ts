@@ -3,10 +3,11 @@
 import { beforeAll, expect, it } from 'vitest';
 import { startPhysics } from '#engine';
 import { COURSES } from '../courses';
+import { hammerHall, thinIce } from '../courses/ice';
 import { firstRoll } from '../courses/meadow';
 import { meadow } from '../scenery/meadow';
 import { CLUMSY, STEADY } from './Driver';
-import { playCourse, playForward } from './playCourse';
+import { playCourse, playForward, playStraight } from './playCourse';
 
 beforeAll(startPhysics);
 
@@ -52,6 +53,14 @@ it.each(Object.values(COURSES).flat())(
     const right = await playForward(course, meadow, 8);
     expect({ left: left.stuckAt, right: right.stuckAt }).toEqual({ left: [], right: [] });
     expect([left.finished, right.finished]).toEqual([true, true]);
+  },
+  PATIENCE,
+);
+
+it.each([hammerHall, thinIce])(
+  '$name is not won without steering',
+  async (course) => {
+    expect((await playStraight(course, meadow)).finished).toBe(false);
   },
   PATIENCE,
 );
