@@ -81,7 +81,12 @@ export class UIManager {
     const level = GameGlobals.curLevelManager;
     if (!level?.isPlaying) return;
     level.showRolePlayer(true);
-    UIManager.ShowUIPanel('Fail', false);
+    UIManager.interruptRun('Fail');
+  }
+
+  /** What ends a run, or halts it, finds the settings open if the player was quick. They make room. */
+  static interruptRun(screen: 'Fail' | 'Box' | 'Win'): void {
+    void UIManager.ShowUIPanel(screen, false, () => UIManager.HideUIPanel('Setting'));
   }
 
   /** A word over the ball: mode 0 blue (checkpoint), 1 pink (coin). */

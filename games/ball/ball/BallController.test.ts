@@ -77,7 +77,7 @@ it('hands the loss of the last ball over once, and not at all when the run is gi
   ticker.step(80);
   expect(opened).not.toHaveBeenCalled();
   ticker.step(20);
-  expect(opened.mock.calls).toEqual([['Fail', false]]);
+  expect(opened).toHaveBeenCalledExactlyOnceWith('Fail', false, expect.anything());
 
   ball.fuhuoResh();
   enter(node('Cube'));
@@ -100,6 +100,16 @@ it('catches the last ball, and lets go of it for a revive', () => {
   ticker.step(2);
   expect(ball.isInBed).toBe(false);
   expect(ball.owner.worldPosition.z).toBeCloseTo(0);
+});
+
+it('is lost for good after more than a moment without a road beneath, and no more once it is put back', () => {
+  ball.owner.get(Body)!.velocity = new Vector3(0, -20, 0);
+  ticker.step(3);
+  expect(ball.isFalling).toBe(false);
+  ticker.step(5);
+  expect(ball.isFalling).toBe(true);
+  ball.loseBall();
+  expect(ball.isFalling).toBe(false);
 });
 
 it('gives a ball back at a fresh checkpoint, up to four, and never goes back in the course', () => {

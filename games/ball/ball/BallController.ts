@@ -17,6 +17,8 @@ import { enterTrigger, hitSolid } from './touches';
 const HAND_OVER_MS = 1500;
 /** The kill zone lies under the scene's deepest road. Nobody should wait for that: by now a lost ball is out of reach. */
 const LOST_TICKS = 45;
+/** A ball that lands on the very edge of a road also has nothing beneath it, for a moment. */
+const FALL_TICKS = 5;
 const GLIDE_TICKS = 50;
 const ARC_TICKS = 100;
 const ARC_HEIGHT = 10;
@@ -69,6 +71,11 @@ export class BallController extends Script<Node3> {
     this.leaveBed();
   }
 
+  /** It has left the road for good. */
+  get isFalling(): boolean {
+    return this.lostTicks >= FALL_TICKS;
+  }
+
   /** The last ball is lost, and lies on a cloud. */
   get isInBed(): boolean {
     return this.bed !== null;
@@ -113,6 +120,7 @@ export class BallController extends Script<Node3> {
   loseBall(): void {
     const body = this.owner.get(Body)!;
     if (!this.level.isPlaying || !this.shibai || body.kinematic) return;
+    this.lostTicks = 0;
     const left = Math.max(GameUserData.GetUserData('Blood') - 1, 0);
     GameUserData.SetUserData('Blood', left);
     GameUserData.SetUserData('Blood1', left);
@@ -134,7 +142,7 @@ export class BallController extends Script<Node3> {
 
   private openFail(): void {
     GameGlobals.PlaySound('fail');
-    UIManager.ShowUIPanel('Fail', false);
+    UIManager.interruptRun('Fail');
   }
 
   /** Puts the ball back after a revive. */
@@ -201,7 +209,10 @@ export class BallController extends Script<Node3> {
   finish(trigger: Node3): void {
     // A ball that is lost already wins nothing on its way down.
     if (!this.level.isPlaying || !this.shibai) return;
-    const gate = trigger.parent!.child('gate');
+    const finishGate = trigger.parent!;
+    // The gate of the scene's previous course stands close behind the start: whoever rolls back to it wins nothing.
+    if (finishGate.parent !== this.level.subLevelRoot) return;
+    const gate = finishGate.child('gate');
     if (gate) showEffect('FX_E2', gate.worldPosition);
     this.fuhuoMove = null;
     this.endMove = new Flight(GLIDE_TICKS);

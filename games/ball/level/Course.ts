@@ -1,4 +1,4 @@
-import { Body, Collider, type Node3, type Vector3 } from '#engine';
+import { Body, type Node3, type Vector3 } from '#engine';
 import { PushBallScript } from '../ball/PushBallScript';
 import { GameGlobals } from '../GameGlobals';
 import { flat } from './aim';
@@ -11,15 +11,13 @@ export class Course {
   /** Checkpoint groups in course order. */
   readonly spawns: readonly Node3[];
   readonly gateRing: Node3 | null;
-  private readonly finish: Node3;
   private readonly goal: Vector3;
 
   constructor(readonly root: Node3) {
     this.start = root.child('PlayerStart')!;
     this.spawns = this.props('Spawn');
     this.gateRing = GameGlobals.getNodeByName(root, 'gate_ring');
-    this.finish = GameGlobals.getNodeByName(root, 'Finish')!;
-    this.goal = flat(this.finish.worldPosition);
+    this.goal = flat(GameGlobals.getNodeByName(root, 'Finish')!.worldPosition);
   }
 
   /** Children of a holder under the course's props. */
@@ -75,10 +73,5 @@ export class Course {
       .map((road) => road.worldPosition);
     const away = (road: Vector3) => flat(road).distanceTo(flat(place));
     return roads.reduce((nearest, road) => (away(road) < away(nearest) ? road : nearest));
-  }
-
-  /** The next course starts close behind this one's gate: whoever rolls back through it must not win again. */
-  closeFinish(): void {
-    this.finish.get(Collider)!.enabled = false;
   }
 }

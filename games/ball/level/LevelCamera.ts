@@ -64,6 +64,8 @@ export class LevelCamera {
   private readonly levelSpecialNode: Node3;
   /** Working node: holds the pose that the camera is to glide to. */
   private readonly cameraLerpNode: Node3;
+  /** The poses that `suitScreen` changes, and where the scene's author put them. */
+  private readonly authored: { node: Node3; place: Vector3 }[];
 
   /** Ball position at the last update. */
   readonly levelCameraTarget = new Vector3();
@@ -76,6 +78,8 @@ export class LevelCamera {
   /** 1 when the ball was just hit, 0 when that has worn off. */
   private blow = 0;
   private isInPlace = false;
+  /** The phone was turned, and the ball hasn't been looked at since. */
+  private isOutOfDate = false;
   private wasBlocked = false;
   /** 0 to 1 while the camera eases back after the view has cleared; 1 when done. */
   private recovery = 1;
@@ -88,17 +92,26 @@ export class LevelCamera {
     this.levelFastNode = frame.child('CameraEnd')!;
     this.levelSpecialNode = frame.child('CameraGame2')!;
     this.cameraLerpNode = frame.child('CameraLerp')!;
+    this.authored = [this.levelOriginNode, this.levelLowNode, this.levelFastNode].map((node) => ({
+      node,
+      place: node.position.clone(),
+    }));
     this.suitScreen();
   }
 
-  private suitScreen(): void {
+  /** Again whenever the phone is turned. */
+  suitScreen(): void {
     const tallness =
       (stage.height / stage.width - TABLET_HEIGHT_TO_WIDTH) /
       (PHONE_HEIGHT_TO_WIDTH - TABLET_HEIGHT_TO_WIDTH);
     const share = Math.min(Math.max(tallness, 0), 1);
     const raise = (share * PHONE_RAISE_DEGREES) / DEGREES;
-    for (const { position } of [this.levelOriginNode, this.levelLowNode, this.levelFastNode])
-      position.applyAxisAngle(ACROSS, raise).multiplyScalar(1 - share * PHONE_NEARER_SHARE);
+    for (const { node, place } of this.authored)
+      node.position
+        .copy(place)
+        .applyAxisAngle(ACROSS, raise)
+        .multiplyScalar(1 - share * PHONE_NEARER_SHARE);
+    this.isOutOfDate = true;
   }
 
   /** Shadows from the light that travels with the camera. */
@@ -123,8 +136,14 @@ export class LevelCamera {
     // A scene's first course may lie far from where the file left the camera: it comes down from above the ball.
     if (!this.isInPlace) this.glide.cameraEnter(this.levelSpecialNode);
     this.isInPlace = true;
+    this.watchStart();
+  }
+
+  /** Sets out for the start pose. */
+  watchStart(): void {
     setPose(this.cameraLerpNode, poseOf(this.levelOriginNode));
     this.glide.cameraEnter(this.cameraLerpNode, 30);
+    this.isOutOfDate = false;
   }
 
   /** Glides the frame into the start node's pose; true when it is there, after 20 ticks. */
@@ -142,7 +161,9 @@ export class LevelCamera {
   /** Follows the ball; a ball at rest leaves the camera where it is. */
   cameraMoveUpdate(): void {
     const ball = this.level.playerNode.worldPosition;
-    if (ball.distanceTo(this.levelCameraRootNode.worldPosition) <= 0.01) return;
+    const isAtRest = ball.distanceTo(this.levelCameraRootNode.worldPosition) <= 0.01;
+    if (isAtRest && !this.isOutOfDate) return;
+    this.isOutOfDate = false;
     this.levelCameraRootNode.worldPosition = ball;
     this.fallView = null;
     this.cameraRotateUpdate(ball);
