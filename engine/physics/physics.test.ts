@@ -250,6 +250,25 @@ it('takes a walker along on what moves', () => {
   expect(node.get(Walker)!.ground).toBe(lift);
 });
 
+it('pushes a walker out of what rolls over it, but not into a wall', () => {
+  box('floor', [0, -0.5, 0], [20, 1, 20]);
+  box('wall', [0, 2, 2], [10, 4, 1]);
+  const cart = box('cart', [0, 1.1, -4], [2, 1.4, 4], { friction: 0 });
+  cart.addComponent({ type: 'body', mass: 900 });
+  const node = walkerAt(0, 0, 0);
+  ticker.step(5);
+  cart.get(Body)!.velocity = new Vector3(0, 0, 9);
+  ticker.step(120);
+  const from = node.position.clone();
+  expect(from.z).toBeLessThan(1.5);
+  const walked = [-0.05, 0.05].map((step) => {
+    node.get(Walker)!.walk.x = step;
+    ticker.step(40);
+    return node.position.distanceTo(from);
+  });
+  expect(Math.max(...walked)).toBeGreaterThan(1);
+});
+
 it('sweeps a box and tells how far its middle gets', () => {
   box('wall', [0, 0, 5], [4, 4, 1]);
   ticker.step();
