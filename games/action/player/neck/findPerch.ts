@@ -1,4 +1,4 @@
-import type { Physics, Vector3 } from '#engine';
+import type { Hit, Physics, Vector3 } from '#engine';
 import { LayerDefine } from '../../world/data/LayerDefine';
 import { entityOf } from '../../world/entity/owners';
 
@@ -24,9 +24,16 @@ const TERRACE_BELOW = 14;
 /** Lower than this above the deer it is a plinth or a doorstep. */
 const MIN_TERRACE_HEIGHT = 2.5;
 
+/** A place to lie on. */
+export interface Perch {
+  readonly place: Vector3;
+  /** Away from its slope. */
+  readonly normal: Vector3;
+}
+
 /** Where the body can lie when the head has caught a roof, or a wall below its edge. `way`: from the deer, along the ground. */
-export function findPerch(physics: Physics, caught: Vector3, way: Vector3, from: Vector3): Vector3 | null {
-  let best: Vector3 | null = null;
+export function findPerch(physics: Physics, caught: Vector3, way: Vector3, from: Vector3): Perch | null {
+  let best: Perch | null = null;
   let flattest = 0;
   const steep = Math.max(0, caught.y - from.y) / caught.distanceTo(from);
   const above = EDGE_ABOVE + STEEP_EDGE_ABOVE * steep;
@@ -41,7 +48,7 @@ export function findPerch(physics: Physics, caught: Vector3, way: Vector3, from:
     const { point, collider } = hit;
     if (collider.group !== LayerDefine.Build && point.y < from.y + MIN_HEIGHT) continue;
     if (!hasRoom(physics, point)) continue;
-    best = point.setY(point.y + LIE_HEIGHT);
+    best = perchOn(hit);
     flattest = hit.normal.y;
     if (flattest > FLAT_NORMAL) break;
   }
@@ -49,7 +56,7 @@ export function findPerch(physics: Physics, caught: Vector3, way: Vector3, from:
 }
 
 /** The flat top of the same building at the foot of a spire or a high wall. */
-function terraceBelow(physics: Physics, caught: Vector3, way: Vector3, from: Vector3): Vector3 | null {
+function terraceBelow(physics: Physics, caught: Vector3, way: Vector3, from: Vector3): Perch | null {
   const held = physics.castRay(caught.clone().sub(way), caught.clone().add(way), GROUND);
   const building = held && entityOf(held.collider);
   if (!building) return null;
@@ -58,11 +65,15 @@ function terraceBelow(physics: Physics, caught: Vector3, way: Vector3, from: Vec
     const hit = physics.castRay(spot, spot.clone().setY(caught.y - TERRACE_BELOW), GROUND);
     if (!hit || hit.normal.y < FLAT_NORMAL || entityOf(hit.collider) !== building) continue;
     const { point } = hit;
-    if (point.y > from.y + MIN_TERRACE_HEIGHT && hasRoom(physics, point))
-      return point.setY(point.y + LIE_HEIGHT);
+    if (point.y > from.y + MIN_TERRACE_HEIGHT && hasRoom(physics, point)) return perchOn(hit);
   }
   return null;
 }
+
+const perchOn = ({ point, normal }: Hit): Perch => ({
+  place: point.clone().addScaledVector(normal, LIE_HEIGHT),
+  normal,
+});
 
 function hasRoom(physics: Physics, floor: Vector3): boolean {
   const room = floor.clone().setY(floor.y + 1);

@@ -23,7 +23,7 @@ const ABOVE_ALL = 50;
 export function roofHeight(from: Vector3, point: Vector3): number | null {
   const way = point.clone().sub(from).setY(0).normalize();
   const perch = findPerch(GlobalUnit.s3d.physics, point, way, from);
-  return perch && perch.y > from.y + MIN_CLIMB ? perch.y : null;
+  return perch && perch.place.y > from.y + MIN_CLIMB ? perch.place.y : null;
 }
 
 /**
