@@ -109,8 +109,8 @@ export class CarManager {
 
   private getOff(): void {
     if (this.driveCar) this._carDrive(false);
-    if (this.horse) void this._mountDrive(false);
-    if (this.mecha) void this._mechaDirve(false);
+    if (this.horse) this._mountDrive(false);
+    if (this.mecha) this._mechaDirve(false);
     if (this.cattle) this._cattleMount(false);
   }
 
@@ -151,15 +151,15 @@ export class CarManager {
     console.log('当前车：', this.driveCar?.carConfig.carPrefabName);
   }
 
-  private async _mountDrive(on: boolean): Promise<void> {
+  private _mountDrive(on: boolean): void {
     const { deer } = this;
     if (on) {
       const horse = this.canHorse;
       if (!horse?.takesRider || !deer) return;
       this.horse = horse;
       horse.riding(deer);
+      void deer.drive(horse); // first: the end of the wild form changes the view, too
       this.camera?.horseView(); // one wants to see the leap
-      await deer.drive(horse);
     } else {
       const { horse } = this;
       this.horse = this.canHorse = null;
@@ -169,7 +169,7 @@ export class CarManager {
     }
   }
 
-  private async _mechaDirve(on: boolean): Promise<void> {
+  private _mechaDirve(on: boolean): void {
     const { deer } = this;
     console.log('驾驶机甲', on);
     if (on) {
@@ -177,8 +177,8 @@ export class CarManager {
       if (!mecha?.takesRider || !deer) return;
       this.mecha = mecha;
       mecha.riding(deer);
+      void deer.drive(mecha);
       this.camera?.mechaView();
-      await deer.drive(mecha);
     } else {
       const { mecha } = this;
       this.mecha = this.canMecha = null;
