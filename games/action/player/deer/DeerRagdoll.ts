@@ -53,17 +53,20 @@ export class DeerRagdoll {
   }
 
   _stopLongNeck(): void {
-    if (this.openBuwawa && this.deer.lifeState === ELifeState.neck) {
-      this.verletDeerBone.Release();
-      this.deer.playAni(EDeerAniName.Doll_1, 0.1, true);
-      this.startGroundCheck();
-    }
     if (!this.openBuwawa) return; // the neck never went out
+    this.fall();
     const guide = cast.GuideManager?.instance;
     guide?.finishGuide(EGuideType.longNeck);
     if (guide?.nowGuideId !== EGuideType.neckToJump) return;
     MesManager.instance.eventUI(EEventUI.ShowCrazy);
     timer.once(TEACH_JUMP_AFTER_MS, this, this.teachJump);
+  }
+
+  /** Off its neck, if it hangs there. */
+  fall(): void {
+    this.verletDeerBone.Release();
+    this.deer.playAni(EDeerAniName.Doll_1, 0.1, true);
+    this.startGroundCheck();
   }
 
   /** Shows the player which button gets the deer up. */
