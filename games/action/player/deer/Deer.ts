@@ -18,6 +18,7 @@ import type { DeerVo } from '../../world/rules/DeerVo';
 import { OtherProxy } from '../../world/rules/OtherProxy';
 import { TaskManager } from '../../world/rules/TaskManager';
 import { Game3d } from '../../world/scene/Game3d';
+import { GlobalUnit } from '../../world/scene/GlobalUnit';
 import type { CameraManager } from '../../world/view/CameraManager';
 import { DeerNeckIK } from '../neck/DeerNeckIK';
 import { NeckAtWalls } from '../neck/NeckAtWalls';
@@ -240,8 +241,22 @@ export class Deer extends LifeSprite implements IDeer {
     cow.takeOff();
   }
 
+  /** A change of form and a blow of the wild form end with their clips: cut short by another, they would never end. */
+  private get mayPose(): boolean {
+    return this.moveScript.openMove && !this.isDriving;
+  }
+
+  /** A winner dances in any case. */
   dance(): void {
-    this.playAni(Ani.dance);
+    if (this.mayPose || GlobalUnit.gameOver) this.playAni(Ani.dance);
+    else MesManager.instance.event3d(EEventScene.DeerStopDance); // nobody dances alone
+  }
+
+  /** Stands still behind a pop-up. */
+  rest(): void {
+    if (!this.mayPose) return;
+    this.moveScript.deerMoveSpeed = 0;
+    this.setMotion(ELifeState.idle, true);
   }
 
   // ---- What it does
@@ -349,6 +364,7 @@ export class Deer extends LifeSprite implements IDeer {
     if (this.lifeState === ELifeState.riding || this.isDriving)
       MesManager.instance.eventUI(EEventUI.OffDrive);
     super.die();
+    if (this.openBuwawa) this.ragdoll.fall();
     this.health.end();
   }
 }

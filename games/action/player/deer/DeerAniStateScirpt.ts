@@ -28,7 +28,7 @@ export class DeerAniStateScirpt extends Script<Node3> {
   private progress = 0;
 
   override onAwake(): void {
-    this.owner.get(Animator)!.on('end', () => timer.afterFrames(1, this, this.onStateExit), this);
+    this.owner.get(Animator)!.on('end', (clip) => timer.afterFrames(1, this, this.onStateExit, clip), this);
   }
 
   override onDestroy(): void {
@@ -55,9 +55,10 @@ export class DeerAniStateScirpt extends Script<Node3> {
     void effects.PlayEffectById(EEffectType.ptRunEf, 2, place, null, new Vector3(0, model.worldEuler.y, 0));
   }
 
-  private onStateExit(): void {
+  private onStateExit(ended: string): void {
     const { deer } = this;
-    switch (this.owner.get(Animator)!.current) {
+    if (this.owner.get(Animator)!.current !== ended) return; // another has begun, and plays out itself
+    switch (ended) {
       case Ani.bs:
       case Ani.bsAtt2:
       case Ani.bsAttSward:

@@ -112,9 +112,10 @@ export class DeerMotion {
     return lifeState === ELifeState.idle && rests ? 0.2 : 0.1;
   }
 
+  /** From a hit, unless something else has begun meanwhile: a ride, a fall, a change of form. */
   private recover(): void {
     const { deer } = this;
-    if (deer.isDie()) return;
+    if (deer.lifeState !== ELifeState.atted || deer.isDriving || deer.openBuwawa) return;
     deer.setMotion(ELifeState.idle, true);
     deer.moveScript.openMove = true;
   }

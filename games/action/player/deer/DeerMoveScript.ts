@@ -31,6 +31,7 @@ const MAY_LOOK: readonly ELifeState[] = [ELifeState.idle, ELifeState.walk, ELife
 export class DeerMoveScript extends Script<Node3> {
   deer!: Deer;
   rocker: IRocker | null = null;
+  /** Off while it changes its form, strikes in the wild form, is hit or lies about. */
   openMove = true;
   /** Turns on the spot: while the wild form strikes. */
   onlyRotate = false;

@@ -2,7 +2,6 @@ import type { Node3 } from '#engine';
 import { FastDelayDisplay, quvoSdk } from '#sdk';
 import { UI_ItemView } from '../../framework/bindings/mainViews';
 import { FGuiEx } from '../../framework/ui/FGuiEx';
-import { ELifeState } from '../../world/data/enums';
 import { GameData } from '../../world/data/GameData';
 import { EEventUI } from '../../world/events/EEventUI';
 import { MesManager } from '../../world/events/MesManager';
@@ -37,7 +36,7 @@ export class UI_DropItemMediator extends PausingMediator<UI_ItemView, Find> {
 
   protected override _OnShow(): void {
     quvoSdk.showSpot();
-    Game3d.instance.deer?.playAni(ELifeState.idle, 0.4);
+    Game3d.instance.deer?.rest();
     super._OnShow();
     const { ui } = this;
     const find = this._openParam!;

@@ -59,7 +59,7 @@ export interface IDeer extends LifeSprite {
   /** Drops what it took last. */
   disNewWeapon(): IWeapon | undefined;
   recoverHp(): void;
-  playAni(aniName: string, time?: number): void;
+  rest(): void;
   dance(): void;
 }
 
