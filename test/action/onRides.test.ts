@@ -87,8 +87,88 @@ const lastMoments = ['Horse', 'Mecha'].map(
   }),
 );
 
+/** The camera's views. */
+const ON_HORSE = 3;
+const IN_MECHA = 4;
+const WALKING = 0;
+const fromTheWild = [
+  { prefab: 'Horse', view: ON_HORSE },
+  { prefab: 'Mecha', view: IN_MECHA },
+].map(
+  ({ prefab, view }): Case => ({
+    name: `the camera steps back for a ${prefab} that the wild form gets on`,
+    level: 1,
+    play: (game) =>
+      game.ask(async ({ player, rideOf, run, world }, prefab) => {
+        const ride = rideOf(prefab);
+        await player.tap('bs');
+        await run(60);
+        world.deer!.displayObject!.worldPosition = ride.displayObject!.toWorld(ride.pos().set(-2.6, 0.3, 0));
+        await run(40);
+        await player.aim(() => ride.pos().add({ x: 0, y: 1.2, z: 0 }));
+        player.letGo();
+        const view = () => (world.cameraScript as unknown as { viewType: number }).viewType;
+        const views = [];
+        for (let tap = 0; tap < 2; tap++) {
+          await player.tap('dropOrCarCom');
+          await run(130);
+          views.push(view());
+        }
+        return views;
+      }, prefab),
+    expected: [view, WALKING],
+  }),
+);
+
 playCases([
   ...deaths,
+  ...fromTheWild,
+  {
+    name: 'hit in the moment in which it gets into the mecha, the deer stays seated',
+    level: 1,
+    async play(game) {
+      await getOn(game, 'Mecha');
+      return game.ask(async ({ player, rideOf, run, hud, world }) => {
+        await player.tap('dropOrCarCom');
+        await run(70);
+        const offered = () => hud.m_dropOrCarCom.visible;
+        await player.aim(() => rideOf('Mecha').pos().add({ x: 0, y: 1.2, z: 0 }), offered);
+        player.letGo();
+        player.hold('dropOrCarCom');
+        await run(3);
+        world.deer!.atted(20);
+        player.letGo();
+        await run(30);
+        return { rides: world.deer!.isDriving, clip: world.deer!.aniName, hp: world.deer!.hp };
+      });
+    },
+    expected: { rides: true, clip: 'riding', hp: 180 },
+  },
+  {
+    name: 'a car that was left can be pushed, until five seconds after its first bump',
+    level: 1,
+    async play(game) {
+      await getOn(game, 'CarPickup');
+      return game.ask(async ({ player, rideOf, run, world }) => {
+        const car = rideOf('CarPickup');
+        await player.tap('dropOrCarCom');
+        /** How far the deer pushes it from behind. */
+        const push = async () => {
+          const from = car.pos();
+          const node = car.displayObject!;
+          world.deer!.displayObject!.worldPosition = node.toWorld(car.pos().set(0, 0.2, -4));
+          player.push(node.forward);
+          await run(120);
+          player.letGo();
+          return car.pos().distanceTo(from);
+        };
+        const atFirst = await push();
+        await run(300);
+        return { atFirst: atFirst > 0.5, later: (await push()) > 0.01 };
+      });
+    },
+    expected: { atFirst: true, later: false },
+  },
   ...lastMoments,
   {
     name: 'the mecha flies 30 seconds at every edge and upward, and stays in the world',
