@@ -30,7 +30,8 @@ const brush = (): Svg =>
       `<path d="M-9-26H9L12-4C12 8 6 13 0 13C-6 13-12 8-12-4Z" fill="${TONES.berry.bottom}" stroke="${TONES.berry.lip}" stroke-width="2.5"/>` +
       box(-4, -8, 4, 20, 2, { fill: '#fff', opacity: 0.7 }),
     0.86,
-    142,
+    // Steep: the whole brush stays on the screen when the bar is full.
+    166,
   );
 
 /** A lace cushion with flowers, on which the hand lies. */
@@ -79,6 +80,6 @@ export const loading: Record<string, Picture> = {
     porcelain(577, 50) + box(0, 0, 565, 30, 15, { fill: '#f3d6e0' }),
   ),
   'loading/loading-03.png': picture(565, 30, barFill(565, 30), [0, 16, 0, 16]),
-  'loading/brush.png': picture(220, 260, brush()),
+  'loading/brush.png': picture(140, 330, brush()),
   'loading/logo.png': picture(620, 240, logo(0, -10, 128, '美甲小屋', TONES.berry)),
 };
