@@ -17,12 +17,16 @@ interface Colors {
 /** For looks that belong to no level: white on pink. */
 const SAMPLE: Colors = { polish: 4, print: '#ffffff' };
 
+/** By number of the polish, where a print doesn't come out in its main colour: mother-of-pearl shows mostly its blue. */
+const PRINT_TINTS: Record<number, string | undefined> = { 11: '#9cc4ff' };
+
 /** The colours of the level in play: a card then shows what will come out. */
 export function levelColors(): Colors {
   const { nSweared, _curData } = ManicureSession;
+  const print = _curData ? printPolish(_curData) : 0;
   return {
     polish: nSweared + 1,
-    print: (_curData && POLISH_COLORS[printPolish(_curData) - 1]) ?? SAMPLE.print,
+    print: PRINT_TINTS[print] ?? POLISH_COLORS[print - 1] ?? SAMPLE.print,
   };
 }
 
