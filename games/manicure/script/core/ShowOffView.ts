@@ -41,6 +41,9 @@ export class ShowOffView extends Screen {
     // It may be needed at once when this screen closes.
     void loadPrefab(SceneUrl.UnlockView);
     this.GameFinish();
+    // Stored before the coins are claimed: the player may leave here, and the level is won.
+    if (!ManicureSession.bTryUse) ManicureSession.storeNextLevel();
+    if (looksAreDue()) freeLooks();
     onPress(this.getBtn, () => this.onCloseView());
     onClick(this.adGetBtn, () => this.OnAdGetBtn());
     AudioVibrateManager.inst.playSound(SoundName.win_end);
@@ -99,9 +102,6 @@ export class ShowOffView extends Screen {
     this.bClosed = true;
     this.GetCoins *= factor;
     this.addGold(this.GetCoins);
-    // Stored with the coins: the player may leave while they fly.
-    if (!ManicureSession.bTryUse) ManicureSession.storeNextLevel();
-    if (looksAreDue()) freeLooks();
     const { x, y } = this.bjjlsp;
     UIEffects.Ins.goldEffect(
       { x: x + 30, y: y + 30 },

@@ -163,21 +163,34 @@ it.each([
 });
 
 it.each([
-  [false, '3', [1, 1, 0]],
-  [true, null, undefined],
-])('stores the next level and its looks with the coins (trial game: %s)', (bTryUse, next, patterns) => {
-  Object.assign(ManicureSession, {
-    _curData: LEVELS[1],
-    nCurScene: 2,
-    nShowScene: 2,
-    taskScore: 100,
-    bTryUse,
-  });
-  open<ShowOffView>(showOffView).getBtn.emit('press', undefined as never);
-  expect([UserDataStore.inst.gold, localStorage.getItem('CurScene')]).toEqual([100, next]);
-  expect(JSON.parse(localStorage.getItem('UnlockData') ?? '{}')[4]?.slice(0, 3)).toEqual(patterns);
-  ManicureSession.bTryUse = false;
-});
+  // level, trial game, level number stored, free patterns
+  [2, false, '3', [1, 1, 0]],
+  [2, true, null, undefined],
+  [40, false, '41', undefined],
+])(
+  'stores what follows level %i before the coins are claimed, once (trial game: %s)',
+  (level, bTryUse, next, patterns) => {
+    Object.assign(ManicureSession, {
+      _curData: LEVELS[level - 1],
+      nCurScene: level,
+      nShowScene: level,
+      nPassGame: 0,
+      taskScore: 100,
+      bTryUse,
+    });
+    const screen = open<ShowOffView>(showOffView);
+    const stored = () => [
+      localStorage.getItem('ShowScene'),
+      JSON.parse(localStorage.getItem('UnlockData') ?? '{}')[4]?.slice(0, 3),
+      UserDataStore.inst.gold,
+    ];
+    expect(stored()).toEqual([next, patterns, 0]);
+    screen.getBtn.emit('press', undefined as never);
+    if (!bTryUse) ManicureSession.advance();
+    expect(stored()).toEqual([next, patterns, 100]);
+    ManicureSession.bTryUse = false;
+  },
+);
 
 it('the unlock dialog shows and frees the looks of the level’s record', () => {
   Object.assign(ManicureSession, { _curData: LEVELS[7], nCurScene: 8 });
