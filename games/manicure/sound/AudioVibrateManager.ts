@@ -27,7 +27,7 @@ export class AudioVibrateManager {
   private readonly _audioData = new AudioDataStore();
   /** The music asked for last, also while it is muted. */
   private _musicUrl = '';
-  private _lastPlaySound = 0;
+  private _lastPlaySound = Number.NEGATIVE_INFINITY;
 
   getState(option: AudioOption): number {
     const { soundVolume, musicVolume, soundMute, musicMute, mute, vibrator } = this._audioData;
@@ -105,7 +105,7 @@ export class AudioVibrateManager {
       if (long) quvoSdk.vibrateLong();
       else quvoSdk.vibrateShort();
     }
-    const now = Date.now();
+    const now = performance.now();
     if (now - this._lastPlaySound < TOOL_SOUND_MS) return;
     this._lastPlaySound = now;
     const name = TOOL_SOUNDS[kind];

@@ -1,4 +1,4 @@
-import { type Image, type Label, loader, Screen, timer } from '#engine';
+import { FOR_SURE, type Image, type Label, loader, Screen, timer } from '#engine';
 import { quvoSdk } from '#sdk';
 import { ControlDataStore } from '../../data/ControlDataStore';
 import { UserDataStore } from '../../data/UserDataStore';
@@ -24,11 +24,10 @@ export class LoadSceneView extends Screen {
   private startLoadTime = 0;
 
   override onOpened(): void {
-    this.startLoadTime = Date.now();
+    this.startLoadTime = performance.now();
     quvoSdk.showFastISBN(this);
     PlatformManager.Instance.init();
     UserDataStore.inst.getData();
-    void loader.load(FONTS);
     PlatformManager.Instance.sdk!.loadSubpackage(
       SUB_PACKAGES,
       () => void this.loadResources(),
@@ -37,12 +36,15 @@ export class LoadSceneView extends Screen {
   }
 
   private async loadResources(): Promise<void> {
+    // Without them no screen shows a number.
+    const fonts = loader.load(FONTS, FOR_SURE);
     await ResPreloader.Ins.init((part) => this.setProgress(SHARE + part * (1 - SHARE)));
+    await fonts;
     timer.loop(CHECK_MS, this, this.checkLoadFinish);
   }
 
   private checkLoadFinish(): void {
-    if (Date.now() - this.startLoadTime <= LEAST_MS) return;
+    if (performance.now() - this.startLoadTime <= LEAST_MS) return;
     timer.clearAll(this);
     this.EnterGame();
   }
