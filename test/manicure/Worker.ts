@@ -1,4 +1,5 @@
 import { ManicureSession as S } from '../../games/manicure/ManicureSession';
+import { PIXELS_PER_METRE } from '../../games/manicure/stages/toolReach';
 
 /** How a worker touches the table: as the layer over the hand does it. */
 interface Touching {
@@ -64,7 +65,7 @@ export class Worker {
       const share = (this.time % 10) / 9;
       const x = x0 + (x1 - x0) * (row % 2 ? 1 - share : share);
       const z = z0 + ((z1 - z0) * row) / 23;
-      this.hand.drag((x - tool.position.x) * 4000, (z - tool.position.z) * 4000);
+      this.hand.drag((x - tool.position.x) * PIXELS_PER_METRE, (z - tool.position.z) * PIXELS_PER_METRE);
     }
   }
 

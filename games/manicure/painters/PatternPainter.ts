@@ -4,14 +4,12 @@ import { ManicureSession as S } from '../ManicureSession';
 import { AudioVibrateManager } from '../sound/AudioVibrateManager';
 import { copying } from '../stages/Design';
 import type { StageMachine } from '../stages/StageMachine';
-import { keepInSight, PEN } from '../stages/toolReach';
+import { keepInSight, PEN, PIXELS_PER_METRE } from '../stages/toolReach';
 import { type Box, NAIL_BOX, SIZE } from './layOver';
 import { PaintedNail } from './PaintedNail';
 import { PatternGuide } from './PatternGuide';
 
 const RADIUS = 20;
-/** Pixels of the stage for each metre of the table. */
-const STAGE = 4000;
 /** The pen's tip, seen from its node. */
 const TIP = { x: 0.02, y: 0.156, z: 0.07 };
 /** Where the tip touches the nail. */
@@ -73,8 +71,8 @@ export class PatternPainter {
   onMouseMove2(dx: number, dy: number): void {
     if (!S.bStart || S.bDrawed) return;
     // All moves of a tick add up, or pen and finger would part.
-    this.way.x += dx / STAGE;
-    this.way.z += dy / STAGE;
+    this.way.x += dx / PIXELS_PER_METRE;
+    this.way.z += dy / PIXELS_PER_METRE;
     if (this.bCut) AudioVibrateManager.inst.playVibrator(4);
     timer.callLater(this, this.callLaterFun);
   }

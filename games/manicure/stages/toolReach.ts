@@ -1,7 +1,7 @@
 import type { Node3 } from '#engine';
 
-/** Stage pixels for one unit of the scene. */
-const PIXELS = 4000;
+/** Pixels of the stage for a metre at the height of the nails. */
+export const PIXELS_PER_METRE = 4000;
 const NEAR = 0.38;
 const FAR = 0.225;
 const BEYOND = 0.02;
@@ -27,8 +27,8 @@ export function mayMove({ position }: Node3, dx: number, dy: number, { right, le
 /** Carries a tool along with the finger. */
 export function moveTool(tool: Node3, dx: number, dy: number): void {
   if (!mayMove(tool, dx, dy, TOOL)) return;
-  tool.position.x += dx / PIXELS;
-  tool.position.z += dy / PIXELS;
+  tool.position.x += dx / PIXELS_PER_METRE;
+  tool.position.z += dy / PIXELS_PER_METRE;
   keepInSight(tool, TOOL);
 }
 

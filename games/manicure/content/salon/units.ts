@@ -4,8 +4,6 @@ import { arch } from '../hand/nail';
 
 /** One unit of the hand's models, in metres of the salon's table. */
 export const HAND = 0.0735;
-/** Pixels of the stage for a metre at the height of the nails. */
-export const STAGE = 4000;
 /** Where the resting hand's middle lies. */
 export const HAND_AT: Triple = [0.075, 0, 0.62];
 
