@@ -16,6 +16,7 @@ import { ManicureSession } from '../../games/manicure/ManicureSession';
 import { AudioOption } from '../../games/manicure/names';
 import { SceneOpener } from '../../games/manicure/SceneOpener';
 import { ManicureScene } from '../../games/manicure/scene/ManicureScene';
+import { GameStartView } from '../../games/manicure/script/core/GameStartView';
 import { MainLayer } from '../../games/manicure/script/core/MainLayer';
 import { AudioVibrateManager } from '../../games/manicure/sound/AudioVibrateManager';
 import type { Act } from '../play/Fingers';
@@ -54,6 +55,7 @@ const game = {
   AudioOption,
   nailMiddles,
 
+  openHome: () => openScreens().find((screen): screen is GameStartView => screen instanceof GameStartView),
   openHud: () => openScreens().find((screen): screen is MainLayer => screen instanceof MainLayer),
 
   /** What a player who knows the game would do now. */

@@ -1,4 +1,5 @@
 import { afterAll, beforeAll, expect, it } from 'vitest';
+import type { Image } from '#engine';
 import { loseFile } from '../browser';
 import { DeviceLab } from '../DeviceLab';
 import { SalonPhone } from './SalonPhone';
@@ -121,20 +122,41 @@ it('opens no shop without its pictures, and fills the cards of the looks when th
   await game.until(({ loader }) => !!loader.get('res/image/item/5_1.png'));
 }, 120_000);
 
-it('pays a day of the calendar once', async () => {
+it('pays a day of the calendar once, and calls for the next one only when it can be had', async () => {
   const game = await SalonPhone.open(lab, regular(0));
+  const calls = async () => {
+    await game.run(20);
+    return (await game.ask(({ openHome }) => openHome()!.btnSign.scaleX)) !== 1;
+  };
   await game.home();
+  expect(await calls()).toBe(true);
   await game.tap('btnSign');
   await game.screen('UISign');
   await game.tap('getMoreBtn');
   await game.screen('GameStartView');
   expect([await game.gold(), await game.stored('sign_day')]).toEqual([200, '1']);
+  await game.remember({ sign_time: '1000' }); // Midnight has passed. The calendar will know when the page is opened anew.
   await game.tap('btnSign');
   await game.screen('UISign');
   await game.run(120);
   expect(await game.ask((game) => game.middleOf('getBtn'))).toBeNull();
   await game.tap('closeBtn');
+  await game.screen('GameStartView');
+  expect(await calls()).toBe(false);
+  expect(game.phone.troubles).toEqual([]);
+}, 120_000);
 
+it('the tool of the seventh day flies to its place on the home screen, and is in the hand', async () => {
+  const game = await SalonPhone.open(lab, regular(0, { sign_day: '6', sign_time: '1000' }));
+  const dish = () => game.ask(({ openHome }) => (openHome()!.m0.child('tool') as Image).skin);
+  await game.home();
+  const before = await dish();
+  await game.tap('btnSign');
+  await game.screen('UISign');
+  await game.tap('getBtn');
+  await game.screen('GameStartView');
+  await expect.poll(async () => [await game.run(10), await dish()][1]).not.toBe(before);
+  await game.until(({ ManicureSession, skinOf }) => skinOf(ManicureSession.curTool!) === 'Polisher005');
   expect(game.phone.troubles).toEqual([]);
 }, 120_000);
 
@@ -152,8 +174,15 @@ it('takes over the switches of the hall, and tells it of the player’s own', as
   await game.tap('btnSetting');
   await game.tap('music');
   await game.tap('shake');
-  await expect.poll(hall).toEqual({ music: true, sound: true, vibrate: false });
-  expect(JSON.parse((await game.stored('game-audio'))!)).toMatchObject({ musicMute: 0, vibrator: 0 });
+  await game.tap('sound');
+  await expect.poll(hall).toEqual({ music: true, sound: false, vibrate: false });
+  expect(JSON.parse((await game.stored('game-audio'))!)).toMatchObject({
+    musicMute: 0,
+    soundMute: 1,
+    vibrator: 0,
+  });
+  await game.tap('closeBtn');
+  await game.screen('GameStartView');
 }, 120_000);
 
 it('gives all looks for one game after a video, and then offers the same level again', async () => {

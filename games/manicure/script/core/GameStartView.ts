@@ -17,6 +17,7 @@ import { Breathe } from './Breathe';
 import { onClick, onPress } from './controls';
 import { showLook } from './lookCard';
 import { UIEffects } from './UIEffects';
+import { UISign } from './UISign';
 
 /** The hub between levels. */
 export class GameStartView extends Screen {
@@ -73,7 +74,9 @@ export class GameStartView extends Screen {
 
   /** The calendar's button pulses while today's gift waits. */
   private showSignDay(): void {
-    if (dayDiff(LocalDataStore.getFloat('sign_time'), Date.now()) > 0) this.ani1.play(true);
+    // The calendar knows of one gift for as long as the page lives, also past midnight.
+    const waits = !UISign.isSigned && dayDiff(LocalDataStore.getFloat('sign_time'), Date.now()) > 0;
+    if (waits) this.ani1.play(true);
     else this.ani1.stop(0);
   }
 
