@@ -99,7 +99,7 @@ it('keeps what another page of the game has won meanwhile', async () => {
 });
 
 it('keeps what is won while the phone has no room for it', async () => {
-  const session = await opened({ ShopTools: '{"1":[2,1,0,0,0,0]}' });
+  const session = await opened({ ShopTools: '{"1":[2,1,0,0,0,0]}', CurScene: '9', ShowScene: '9' });
   const full = vi.spyOn(localStorage, 'setItem').mockImplementation(() => {
     throw new Error('full');
   });
@@ -107,6 +107,9 @@ it('keeps what is won while the phone has no room for it', async () => {
   session.setJson('ShopTools', session.shopTools);
   session.rereadOwned();
   expect(session.shopTools[1]![2]).toBe(1);
+  session.advance();
+  session.GetCacheData(); // as before every level
+  expect([session.nCurScene, session.nShowScene]).toEqual([10, 10]);
   full.mockRestore();
   session.setJson('ShopTools', session.shopTools);
   expect(JSON.parse(localStorage.getItem('ShopTools')!)[1][2]).toBe(1);
