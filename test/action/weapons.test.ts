@@ -62,16 +62,21 @@ it('picks up a pistol, fires it, gets more out of a second one, and drops it', a
   await game.hold('dropOrCarCom', 130);
 });
 
-it('claims the laser gun on the road by a video, and fells a tree with it', async () => {
+it('claims the laser gun on the road by a video, also beside a pistol, and fells a tree with it', async () => {
   await game.until(({ GlobalUnit }) => GlobalUnit.s3d.root.find('LaserGunBalloon') !== null);
-  await game.ask(({ world, GlobalUnit }) => {
-    const pickUp = GlobalUnit.s3d.root.find('LaserGunBalloon')!.parent!;
-    world.deer!.displayObject!.worldPosition = pickUp.worldPosition;
-  });
+  await game.ask(async ({ world, GlobalUnit, until }, pistol) => {
+    const place = GlobalUnit.s3d.root.find('LaserGunBalloon')!.parent!.worldPosition;
+    const other = world.dropWeapon(pistol, place)!;
+    await until(() => other.displayObject !== null);
+    world.deer!.displayObject!.worldPosition = place;
+  }, PISTOL);
   await game.tap('btn_claim');
   await game.until(({ world }) => world.deerWeaponNum === 1);
-  const icon = await game.ask(({ hud }) => hud.m_att.m_type.name);
-  expect(icon).toBe('weapon');
+  const armed = await game.ask(({ hud, world }) => [
+    hud.m_att.m_type.name,
+    world.deer!.weaponArrs[0]!.weaponConfig.weaponPrefabName,
+  ]);
+  expect(armed).toEqual(['weapon', 'LaserGun']);
 
   const tree = await game.ask(async ({ player, world, trees, run }) => {
     const deer = world.deer!.displayObject!;

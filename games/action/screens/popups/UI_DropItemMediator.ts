@@ -78,6 +78,8 @@ export class UI_DropItemMediator extends PausingMediator<UI_ItemView, Find> {
       const gun = dropItemManager.instance?.getLaserSp() ?? null;
       gun?.scale.setScalar(GUN_SIZE);
       Game3d.instance.dropWeapon(LASER_GUN, deer.pos(), false, gun);
+      const { weapons } = Game3d.instance;
+      weapons.unshift(weapons.pop()!); // the first in reach is picked up: not another one that lies there
       MesManager.instance.eventUI(EEventUI.PickUpWeapon);
     } else if (type === ITEM_TYPE.medkit) deer?.recoverHp();
     if (!item.destroyed) dropItemManager.instance?.removeItem(type, item);
