@@ -6,7 +6,7 @@ import { GARDENS, HOUSES } from './houseList';
 import { canopies } from './houses';
 import { FADING, FAR } from './looks';
 import { MOVING } from './motion';
-import { type Solid, solidsOf } from './solids';
+import { SLOPES, solidsOf } from './solids';
 
 /** Metres between a lone house and those who walk around it. */
 const ROUND = 1;
@@ -37,7 +37,7 @@ export function prefab(name: string): Part {
   if (motion) whole.add(motion);
   const near: Shape = versions[0][1];
   const solids = solidsOf(name, near);
-  if (!solids[0]?.turn) shadeGround(whole, solids[0]?.shape, name in HOUSES);
+  if (!(name in SLOPES)) shadeGround(whole, solids[0], name in HOUSES);
   makeSolid(whole, solids, name in HOUSES);
   if (name in HOUSES) {
     // Police walk around it. Houses in a row share one way, which the plan knows.
@@ -76,19 +76,10 @@ function outlineOf(shape: ShapeData): { size: Triple; center: Triple; round: boo
   return { size: shape.size, center: shape.center, round: shape.size[0] < 1 && shape.size[2] < 1 };
 }
 
-function makeSolid(whole: Part, solids: Solid[], apart: boolean): void {
-  if (solids.length === 1 && !solids[0].turn && !apart) whole.solid([solids[0].shape]);
+function makeSolid(whole: Part, solids: ShapeData[], apart: boolean): void {
+  if (solids.length === 1 && !apart) whole.solid(solids);
   else if (solids.length)
-    whole.add(
-      part('collisions').add(
-        solids.map(({ shape, at = [0, 0, 0], turn = [0, 0, 0] }, i) =>
-          part(`solid${i}`)
-            .at(...at)
-            .turn(...turn)
-            .solid([shape]),
-        ),
-      ),
-    );
+    whole.add(part('collisions').add(solids.map((shape, i) => part(`solid${i}`).solid([shape]))));
 }
 
 function wayRound([width, depth]: readonly number[]): Part {
