@@ -19,6 +19,9 @@ export const VIEWS: Readonly<Record<ViewType, View>> = {
   [ViewType.Mecha]: { at: [-0.35, 5, -10], fov: 50, tilt: 2, time: 1000 },
 };
 
+/** Metres higher than in other cars: the road is seen over the bus's roof. */
+export const ABOVE_BUS = 2.4;
+
 /** How far from its rig the camera may be: as far as its view puts it, but nearer on a horse. */
 export const FARTHEST: Readonly<Record<ViewType, number>> = {
   [ViewType.Normal]: 2.0911,
