@@ -26,8 +26,12 @@ const soak: Soak = async (lab, minutes) => {
         throw new Error(
           `Level ${level} begins with ${weight[what]} ${what}; at first there were ${before[what]}`,
         );
-    const { lost, did } = await game.ask(riot, Math.min(end, Date.now() + ROUND_MS));
+    const { lost, frozen, did } = await game.ask(riot, Math.min(end, Date.now() + ROUND_MS));
     if (lost.length) throw new Error(`Level ${level}, out of the world, or in a wall: ${lost.join(', ')}`);
+    if (frozen) {
+      await game.look('frozen');
+      throw new Error(`Level ${level}, look/action/frozen.png: ${frozen}`);
+    }
     if (game.phone.troubles.length) throw new Error(game.phone.troubles.slice(0, 5).join('\n'));
     console.log(`  level ${level}: fine (${JSON.stringify(did)})`);
   }
@@ -36,15 +40,21 @@ const soak: Soak = async (lab, minutes) => {
 export default soak;
 
 /** Runs in the page. */
-async function riot(game: Game, until: number): Promise<{ lost: string[]; did: Record<string, number> }> {
+async function riot(
+  game: Game,
+  until: number,
+): Promise<{ lost: string[]; frozen?: string; did: Record<string, number> }> {
   const { player, driver, world, cars, trees, run, rideOf, CarManager, GlobalUnit, LayerDefine } = game;
   const ASHORE = -2;
   const pick = <T>(list: readonly T[]): T => list[Math.floor(Math.random() * list.length)]!;
   const buttons = ['jump', 'bs', 'longNeck', 'dropOrCarCom', 'changeDeerBtn', 'danceBtn', 'att'];
   const rides = ['CarBug', 'CarSport', 'car2', 'Horse', 'Zebra', 'Mecha', 'cattle', 'CarPickup'];
   const did: Record<string, number> = {};
+  /** The newest last. */
+  const history: string[] = [];
   const note = (what: string) => {
     did[what] = (did[what] ?? 0) + 1;
+    history.push(what);
   };
   const everybody = () => [
     world.deer!,
@@ -69,14 +79,52 @@ async function riot(game: Game, until: number): Promise<{ lost: string[]; did: R
     walled.set(one, looks);
     return looks > 8;
   };
+  /** What the deer can't do for as many ticks, although nothing hinders it. */
+  const PATIENCE = 900;
+  const isFrozen = async (): Promise<string | undefined> => {
+    const deer = world.deer!;
+    let [walks, jumps] = [false, false];
+    for (let ticks = 0; ticks < PATIENCE; ) {
+      if (!player.plays) return undefined;
+      if (GlobalUnit.pause || world.viewPoliceBorn) {
+        await player.tap('closeBtn'); // of a find on the road
+        await run(10);
+        ticks += 4; // a scene lasts longer, but not for ever
+        continue;
+      }
+      if (CarManager.instance.rides) return undefined;
+      const from = deer.pos();
+      player.push(from.clone().set(Math.random() - 0.5, 0, Math.random() - 0.5));
+      await run(30);
+      walks ||= deer.pos().sub(from).setY(0).length() > 0.7;
+      player.letGo();
+      player.hold('jump'); // whoever lies about gets up by it
+      for (let tick = 0; tick < 10; tick++) {
+        await run(1);
+        jumps ||= deer.lifeState === 'jump';
+      }
+      player.letGo();
+      if (walks && jumps) return undefined;
+      await run(20);
+      ticks += 60;
+    }
+    const cannot = [!walks && 'walk', !jumps && 'jump'].filter(Boolean).join(' or ');
+    const { lifeState, deerForm, openBuwawa } = deer;
+    const state = JSON.stringify({ lifeState, deerForm, openBuwawa, at: deer.pos().toArray() });
+    return `the deer can't ${cannot} (${state}) after: ${history.slice(-6).join(', ')}`;
+  };
   const deeds: Record<string, () => Promise<void>> = {
     attack: async () => {
       const prey = [...cars(), ...trees(), ...world.otherMonster].filter((one) => one.displayObject);
       await player.attack(pick(prey), 4, 300);
     },
     press: async () => {
-      await player.tap(pick(buttons));
-      await run(Math.floor(Math.random() * 60));
+      for (let presses = 1 + Math.floor(Math.random() * 4); presses > 0; presses--) {
+        const button = pick(buttons);
+        note(button);
+        await player.tap(button);
+        await run(Math.floor(Math.random() * 60));
+      }
     },
     ride: async () => {
       if (CarManager.instance.rides) {
@@ -106,7 +154,6 @@ async function riot(game: Game, until: number): Promise<{ lost: string[]; did: R
   while (player.plays && Date.now() < until) {
     const deed = pick(Object.keys(deeds));
     note(deed);
-    GlobalUnit.pause = false; // a find on the road asks something
     await deeds[deed]!();
     const lost = everybody().filter((one) => one.displayObject && isLost(one.pos()));
     lost.push(
@@ -116,6 +163,8 @@ async function riot(game: Game, until: number): Promise<{ lost: string[]; did: R
     );
     if (lost.length)
       return { did, lost: lost.map((one) => `${one.displayObject?.name} at ${one.pos().toArray()}`) };
+    const frozen = await isFrozen();
+    if (frozen) return { lost: [], frozen, did };
   }
   return { lost: [], did };
 }
