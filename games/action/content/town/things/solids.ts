@@ -50,10 +50,11 @@ export function solidsOf(name: string, near: Shape): ShapeData[] {
   return house ? houseSolids(house) : [{ kind: 'box', size, center }];
 }
 
-/** How far a gable roof reaches out over the eaves, and over each gable; and how wide its ridge is. */
+/** How far a gable roof reaches out over the eaves, and over each gable; how wide its ridge is, and how thick its tiles are. */
 const EAVES = 0.3;
 const GABLES = 0.15;
 const RIDGE = 0.4;
+const TILES = 0.4;
 
 /** Walls, and a roof that one can stand on. */
 function houseSolids({ size: [width, depth, floors], top = 'gable' }: House): ShapeData[] {
@@ -78,8 +79,8 @@ function houseSolids({ size: [width, depth, floors], top = 'gable' }: House): Sh
   const from: Triple = [0, height - 0.1, 0];
   if (top === 'side') {
     const long = width + GABLES * 2;
-    return [walls, tapered([long, depth + EAVES * 2], [long, RIDGE], depth * 0.46 + 0.1, from)];
+    return [walls, tapered([long, depth + EAVES * 2], [long, RIDGE], depth * 0.46 + TILES, from)];
   }
   const long = depth + GABLES * 2;
-  return [walls, tapered([width + EAVES * 2, long], [RIDGE, long], width * 0.52 + 0.1, from)];
+  return [walls, tapered([width + EAVES * 2, long], [RIDGE, long], width * 0.52 + TILES, from)];
 }
