@@ -1,4 +1,5 @@
 import { afterAll, beforeAll, expect, it } from 'vitest';
+import { MaxPetCount } from '../../games/petrescue/data/limits';
 import { DeviceLab } from '../DeviceLab';
 import { PetPhone } from './PetPhone';
 
@@ -14,7 +15,7 @@ const saved = {
   propCount: '5,1,1',
   propUnlockState: '1,1,1',
   listPlayerState: '1,1,0,0,0,0,0,0',
-  listPetState: '2,2,2,2,2,2,2,2,2,2,2,2',
+  listPetState: Array(MaxPetCount).fill(2).join(),
 };
 
 it('a player with a stocked save changes character, looks at pets, and uses every tool', async () => {

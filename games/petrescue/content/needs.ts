@@ -1,5 +1,5 @@
 import type { Need, Needs } from '#content/model/needs';
-import { MaxPetCount, MaxPlayerCount } from '../data/limits';
+import { MaxPlayerCount, RealMaxPetCount } from '../data/limits';
 
 const numbered = (count: number, name: (i: number) => string, need: Need): Record<string, Need> =>
   Object.fromEntries(Array.from({ length: count }, (_, i) => [name(i), need]));
@@ -35,7 +35,7 @@ const needs: Needs = {
     ...numbered(MaxPlayerCount, (i) => `Scene/Player/role${i}`, {
       clips: ['idle01', 'idle02', 'lift', 'shove', 'jump', 'walk', 'die'],
     }),
-    ...numbered(MaxPetCount, (i) => `Scene/Npc/pet${i}_1`, {
+    ...numbered(RealMaxPetCount, (i) => `Scene/Npc/pet${i}_1`, {
       clips: ['idle01', 'idle02', 'birth', 'gasp', 'walk'],
     }),
     'UI/PetPos': {},

@@ -23,6 +23,8 @@ export class QSoundMgr {
   static readonly GetProp = 'huode';
   static readonly PropLong = 'chuizi';
   static readonly PropShort = 'suoduanju';
+  /** Nothing plays it. */
+  static readonly BoxFall = 'box_fall';
 
   private on = true;
 

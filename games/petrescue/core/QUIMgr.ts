@@ -9,11 +9,15 @@ export enum UI {
   UI_Role = 4,
   UI_UsePropDialog = 5,
   UI_UnlockProp = 6,
+  /** No screen has this number. */
+  UI_OpenBox = 7,
   UI_GongXi = 8,
   UI_Pet = 9,
   UI_Rank = 10,
   UI_Loading = 11,
   UI_GetPetTips = 12,
+  /** No screen has this number. */
+  UI_UnlockPetOrRole = 13,
   UI_HighResult = 14,
   UI_RemindTips = 15,
   UI_UnlockPropTwo = 16,

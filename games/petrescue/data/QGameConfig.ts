@@ -19,6 +19,7 @@ export class QGameConfig {
   static readonly RecoveryStepCount = limits.RecoveryStepCount;
   static readonly MaxMainLotteryCount = limits.MaxMainLotteryCount;
   static readonly MaxPetCount = limits.MaxPetCount;
+  static readonly RealMaxPetCount = limits.RealMaxPetCount;
   static readonly MaxPlayerCount = limits.MaxPlayerCount;
 
   /** Units per second. */

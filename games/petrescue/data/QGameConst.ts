@@ -2,6 +2,10 @@
 export class QGameConst {
   static readonly ScreenWidth = 750;
   static readonly ScreenHeight = 1334;
+  /** The game's mark at a market service: two numbers. Nothing asks for it. */
+  static readonly GameMark = '0-0';
+  /** Nothing asks for it: the game's limits don't come from a service. */
+  static readonly OnlineConfigUrl = '';
 
   /** By multiplier 1 to 4. */
   static readonly ScoreDesc = ['', '不错', '好', '极好', '完美'];

@@ -3,7 +3,7 @@ import type { QPet } from './QPet';
 import { SHOWN_SCALE } from './QPlayer';
 
 /** Where pets live between runs, by when they came: around their friend, on the balcony, with the neighbours. */
-const PLACES: readonly (readonly [x: number, y: number, z: number])[] = [
+export const PLACES: readonly (readonly [x: number, y: number, z: number])[] = [
   [0.68, 0, 0.64],
   [-0.64, 0, -0.68],
   [1.2, -2.71, -0.42],

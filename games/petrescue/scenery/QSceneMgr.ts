@@ -78,9 +78,10 @@ export class QSceneMgr {
     this.listPlayerPrefab = QGameConfig.ListPlayerModelIndex.map((model) =>
       hidden(must(this.sceneNode, 'Player', `role${model}`)),
     );
-    this.listPetPrefab = QGameConfig.ListPetModelIndex.map((model) =>
+    const pets = Array.from({ length: QGameConfig.RealMaxPetCount }, (_, model) =>
       hidden(must(this.sceneNode, 'Npc', `pet${model}_1`)),
     );
+    this.listPetPrefab = QGameConfig.ListPetModelIndex.map((model) => pets[model]!);
     this.transUIPetPos = hidden(must(scene.root, 'UI', 'PetPos'));
   }
 }

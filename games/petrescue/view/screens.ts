@@ -16,7 +16,7 @@ import { UnlockRoleDialog } from './UnlockRoleDialog';
 import { UsePropDialog } from './UsePropDialog';
 
 /** All screens by number, for `QUIMgr`. */
-export const screens: Record<UI, ScreenClass> = {
+export const screens: Record<Exclude<UI, UI.UI_OpenBox | UI.UI_UnlockPetOrRole>, ScreenClass> = {
   [UI.UI_Bg]: BgView,
   [UI.UI_Main]: MainView,
   [UI.UI_Game]: GameView,
