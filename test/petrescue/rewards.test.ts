@@ -151,6 +151,26 @@ it('a prize is kept when the player leaves while the wheel turns, and is not sho
   expect(await game.textOf('lblPropCount2')).toBe('1');
 }, 120_000);
 
+it('a prize that is due while a plank grows is shown after the release', async () => {
+  const game = await PetPhone.open(lab, { saved: before(-1, 1) });
+  await game.start();
+  await game.ask(() => {
+    Math.random = () => 0.7; // the row of the hammer
+  });
+  await game.cross('good');
+  await game.tap('btnVideo');
+  await game.until((one) => one.data.propCount[2] === 1);
+  await game.tap('btnClose');
+  await game.run(240);
+  const notice = () => game.ask((one) => one.node('btnOk') !== null);
+  await game.fingers.press(380, 1000);
+  await game.run(70); // the wheel has stopped
+  expect([await notice(), await game.ask((one) => one.play.curState)]).toEqual([false, 3]);
+  await game.fingers.lift();
+  await game.run(1);
+  expect(await notice()).toBe(true);
+}, 120_000);
+
 it('two characters won in a row are two, and neither closes the other wheel', async () => {
   const game = await PetPhone.open(lab, { video: 'silent' });
   await game.ask(() => {

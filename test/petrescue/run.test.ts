@@ -114,6 +114,33 @@ it('a plank can be mended, and a fall undone until its result is shown', async (
   expect(await score(game)).toBe('4');
 });
 
+it('rescued pets keep away from a cage, stay behind when their friend falls, and are at home again', async () => {
+  const saved = { sceneRecoveryData: '20,0,4,0,2,0,50,9,3,3,3', listPetState: '2,2,0,0,0,0,0,0,0,0,0,0' };
+  const game = await PetPhone.open(lab, { saved });
+  /** From the newest pet to its friend. */
+  const behind = () =>
+    game.ask(({ scene, play }) => scene.listPetPrefab[1]!.position.distanceTo(play.player.sprite3D.position));
+  await game.start();
+  await game.cross('good');
+  await game.run(60);
+  const away = await behind();
+  await game.tap('btnClose');
+  await game.run(60);
+  expect(away - (await behind())).toBeGreaterThan(0.3);
+
+  await game.lay('short');
+  await game.until((one) => one.screens.isOpen(one.UI.UI_HighResult));
+  expect(await behind()).toBeGreaterThan(5);
+  await game.tap('btnUnlock');
+  const seen = () =>
+    game.ask(({ scene }) => scene.listPetPrefab.flatMap((pet, i) => (pet.active ? [i] : [])));
+  expect(await seen()).toEqual([0, 1]);
+  await game.start();
+  await game.cross('good');
+  await game.run(60);
+  expect([await seen(), (await behind()) < 1.5]).toEqual([[0, 1], true]);
+}, 120_000);
+
 it('an interrupted run gets its own pillars, however late they arrive', async () => {
   const game = await PetPhone.open(lab, { saved: { sceneRecoveryData: '35,0,4,0,-1,0,90,0,3,3,3' } });
   // Only the next page is to wait for them.

@@ -53,7 +53,7 @@ export class QGameData {
   // The run
 
   totalScore = 0;
-  /** A ruler lies beside the next plank. */
+  /** A ruler lies beside the next plank. It is in stock until that plank is released. */
   usePropRuler = false;
   lastBoxStep = 0;
   /** Revives paid for by ads. */
@@ -236,6 +236,11 @@ export class QGameData {
   storePropCount(prop: number, delta: number): void {
     this.propCount[prop]! += delta;
     setItem('propCount', this.propCount);
+  }
+
+  /** What the player can still take. */
+  getPropLeft(prop: number): number {
+    return this.propCount[prop]! - (prop === RULER && this.usePropRuler ? 1 : 0);
   }
 
   setPropUnlockState(prop: number, state: number): void {

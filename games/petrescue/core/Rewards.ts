@@ -21,7 +21,7 @@ export class Rewards {
     events.register(QEventType.SHARE_SUCCESS, this.shareSuccessHandler, this);
     events.register(QEventType.SHARE_CANCEL, this.shareCancelHandler, this);
     events.register(QEventType.PLAY_VIDEO_AD_SUCCESS, this.playVideoAdSuccessHandler, this);
-    events.register(QEventType.DIAL_CLOSED, this.spinOwed, this);
+    events.register(QEventType.DIAL_CLOSED, this.dialClosedHandler, this);
   }
 
   /** Pays like a video, and counts as a share of the day. */
@@ -39,7 +39,7 @@ export class Rewards {
         this.game.doUnlockPet(param.petIndex!);
         return true;
       case ShareType.unlockProp:
-        unlockPropSuccess(param);
+        this.unlockPropSuccess(param);
         return true;
       case ShareType.revive:
         return this.game.reviveByAd();
@@ -52,13 +52,25 @@ export class Rewards {
 
   /** Takes the spin of a wheel that has been closed. An open one spins by itself. */
   private oweSpin(wheel: Wheel): boolean {
-    if (wheel.open) return false;
+    if (wheel.open) {
+      this.game.answerOffer();
+      return false;
+    }
     this.owedSpins.push([wheel, takeSpin(wheel)]);
     this.spinOwed();
     return true;
   }
 
+  private dialClosedHandler(): void {
+    this.game.answerOffer();
+    this.spinOwed();
+  }
+
   private spinOwed(): void {
+    this.game.notices.show(() => this.openOwed());
+  }
+
+  private openOwed(): void {
     if (this.owedSpins.length === 0 || QUIMgr.instance.isOpen(UI.UI_Dial)) return;
     const [{ key, isMainView }, spin] = this.owedSpins.shift()!;
     QUIMgr.instance.createUI(UI.UI_Dial, [key, isMainView, spin]);
@@ -67,19 +79,20 @@ export class Rewards {
   private shareCancelHandler({ shareType, petIndex }: QShareParam): void {
     if (shareType === ShareType.pet) this.game.leavePetBehind(petIndex!);
   }
-}
 
-function unlockPropSuccess({ propType = 0, gongxiType }: QShareParam): void {
-  const data = QGameData.instance;
-  if (data.propUnlockState[propType] === 1) return;
-  if (data.propUnlockProgress[propType]! < UNLOCK_STEPS) data.setPropUnlockProgress(propType, 1);
-  if (data.propUnlockProgress[propType]! < UNLOCK_STEPS) {
-    QUIMgr.instance.createUI(UI.UI_UnlockProp, propType);
-    return;
+  private unlockPropSuccess({ propType = 0, gongxiType }: QShareParam): void {
+    const data = QGameData.instance;
+    const { notices } = this.game;
+    if (data.propUnlockState[propType] === 1) return;
+    if (data.propUnlockProgress[propType]! < UNLOCK_STEPS) data.setPropUnlockProgress(propType, 1);
+    if (data.propUnlockProgress[propType]! < UNLOCK_STEPS) {
+      notices.show(() => QUIMgr.instance.createUI(UI.UI_UnlockProp, propType));
+      return;
+    }
+    QUIMgr.instance.removeUI(UI.UI_UnlockProp);
+    data.setPropUnlockState(propType, 1);
+    notices.show(() => QUIMgr.instance.createUI(UI.UI_GongXi, [propType, gongxiType]));
   }
-  QUIMgr.instance.removeUI(UI.UI_UnlockProp);
-  data.setPropUnlockState(propType, 1);
-  QUIMgr.instance.createUI(UI.UI_GongXi, [propType, gongxiType]);
 }
 
 /** May a share be rewarded, or has today seen enough of them? */

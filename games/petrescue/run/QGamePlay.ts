@@ -1,7 +1,7 @@
 import { type Point, stage, timer } from '#engine';
 import { QEventMgr } from '../core/QEventMgr';
 import { QEventType } from '../core/QEventType';
-import { HAMMER, QGameData, SAW } from '../core/QGameData';
+import { HAMMER, QGameData, RULER, SAW } from '../core/QGameData';
 import { QSoundMgr } from '../core/QSoundMgr';
 import { QUIMgr, UI } from '../core/QUIMgr';
 import { Rewards } from '../core/Rewards';
@@ -10,12 +10,14 @@ import { walkSeconds } from '../logic/landing';
 import { angles } from '../logic/place';
 import type { QLine } from '../logic/QLine';
 import type { Run } from '../logic/QPlank';
+import type { QPlatform } from '../logic/QPlatform';
 import type { QPlayer } from '../logic/QPlayer';
 import { PlankWorld } from '../scenery/PlankWorld';
 import { QSceneMgr } from '../scenery/QSceneMgr';
 import { QSequence } from '../util/QSequence';
 import { QUtil } from '../util/QUtil';
 import { Crossing } from './Crossing';
+import { Notices } from './Notices';
 import { Repair } from './Repair';
 import { Rescue } from './Rescue';
 import { Road } from './Road';
@@ -51,6 +53,7 @@ export class QGamePlay implements Run {
   }
 
   curState = GameState.before;
+  readonly notices = new Notices();
   private world!: PlankWorld;
   private road!: Road;
   /** The last plank. */
@@ -102,6 +105,14 @@ export class QGamePlay implements Run {
     else if (state === GameState.reviveShort) this.offerRevive(HAMMER);
     else if (state === GameState.reviveLong) this.offerRevive(SAW);
     else if (state === GameState.over) this.doGameOver();
+    this.notices.hold(this.inSuspense);
+  }
+
+  /** A plank is being measured, or has missed. */
+  private get inSuspense(): boolean {
+    const { curState } = this;
+    if (curState === GameState.released) return !this.crossing.landed;
+    return [GameState.pressing, GameState.reviveShort, GameState.reviveLong].includes(curState);
   }
 
   release(): void {
@@ -161,7 +172,7 @@ export class QGamePlay implements Run {
     world.stopRuler();
     plank.stop(LAY_DOWN_SECONDS);
     this.player.play('shove');
-    QGameData.instance.usePropRuler = false;
+    this.useUpRuler();
     const crossing = new Crossing(world, plank.length);
     this.crossing = crossing;
     if (crossing.landed) {
@@ -216,10 +227,19 @@ export class QGamePlay implements Run {
     world.cage.remove();
     world.box.remove();
     world.welcome(this.crossing.multiplier === PERFECT);
-    if (!this.rescue.offer(world.next!) && world.next!.boxData[0] === 1) {
-      QUIMgr.instance.createUI(UI.UI_Dial, [1, false]);
-    }
+    this.road.offering = this.rescue.offer(world.next!) || this.offerSpin(world.next!);
     this.readyToNext();
+  }
+
+  /** false: there is no chest. */
+  private offerSpin({ boxData }: QPlatform): boolean {
+    if (boxData[0] !== 1) return false;
+    QUIMgr.instance.createUI(UI.UI_Dial, [1, false]);
+    return true;
+  }
+
+  answerOffer(): void {
+    this.road.answer();
   }
 
   private readyToNext(): void {
@@ -249,6 +269,7 @@ export class QGamePlay implements Run {
   private doGameOver(): void {
     QUIMgr.instance.removeAllUI();
     QUIMgr.instance.createUI(UI.UI_HighResult);
+    this.notices.hold(false);
   }
 
   // Revive
@@ -263,8 +284,10 @@ export class QGamePlay implements Run {
   /** The answer to the offer. The plank is mended, or the player falls. */
   doUseReviveProp(granted: boolean): void {
     const { crossing } = this;
-    if (granted) this.repair.plan(crossing, () => this.successToEndPos()).start();
-    else if (crossing.missingProp === SAW) {
+    if (granted) {
+      this.road.save(); // it has been paid for
+      this.repair.plan(crossing, () => this.successToEndPos()).start();
+    } else if (crossing.missingProp === SAW) {
       const seconds = walkSeconds(crossing.moveEndPos.distanceTo(crossing.realPos));
       this.player.move(crossing.realPos, seconds);
       QSequence.create().add(seconds, this.failToEndPos, this).start();
@@ -297,10 +320,12 @@ export class QGamePlay implements Run {
 
   doUnlockPet(index: number): void {
     this.rescue.unlock(index, this.stepCount > 0);
+    this.answerOffer();
   }
 
   leavePetBehind(index: number): void {
     this.rescue.leaveBehind(index);
+    this.answerOffer();
   }
 
   showUIPet(index: number): void {
@@ -319,8 +344,16 @@ export class QGamePlay implements Run {
     if (!flag || data.usePropRuler || this.curState !== GameState.ready) return false;
     data.usePropRuler = true;
     this.world.setRuler();
-    data.setPropCount(0, -1);
+    QEventMgr.instance.sendEvent(QEventType.UPDATE_PROP);
     return true;
+  }
+
+  /** Only now is it taken from the stock: whoever leaves the game before still has it. */
+  private useUpRuler(): void {
+    const data = QGameData.instance;
+    if (!data.usePropRuler) return;
+    data.usePropRuler = false;
+    data.setPropCount(RULER, -1);
   }
 
   // Between runs

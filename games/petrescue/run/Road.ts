@@ -1,4 +1,5 @@
 import { QGameData } from '../core/QGameData';
+import { QUIMgr, UI } from '../core/QUIMgr';
 import { QGameConfig } from '../data/QGameConfig';
 import { GUIDED_STEPS } from '../logic/QPlank';
 import type { QPlatform } from '../logic/QPlatform';
@@ -15,6 +16,8 @@ export class Road {
   stepCount = 0;
   plankStrenchSpeed = 0;
   randomDistance = 3;
+  /** What waited on the platform just reached is offered to the player, who hasn't answered yet. */
+  offering = false;
 
   constructor(
     private readonly world: PlankWorld,
@@ -41,8 +44,7 @@ export class Road {
   /** Another step: its platform rises, by chance, or as an interrupted run had it. */
   CreatePlatform(resume = false): void {
     const { world } = this;
-    const data = QGameData.instance;
-    const saved = data.sceneRecoveryData;
+    const saved = QGameData.instance.sceneRecoveryData;
     if (!resume) this.stepCount++;
     this.plankStrenchSpeed = QGameConfig.GetPlankSpeedByStep(this.stepCount);
     const [size, gap] = QGameConfig.getNewPlatformParam(this.stepCount);
@@ -58,14 +60,31 @@ export class Road {
     next.jumpUp();
     world.cameraCtrl.moveCamera(QUtil.getMiddlePoint(world.current.place, next.place), this.randomDistance);
     this.showLine(next);
-    data.setSceneRecoverData(
+    this.save();
+  }
+
+  /**
+   * An interrupted run goes on from here. Until an offer is answered, the step that led to it stays stored: whoever leaves
+   * the game then is back before the cage, or the chest.
+   */
+  save(): void {
+    if (this.offering) return;
+    const { current, next } = this.world;
+    QGameData.instance.setSceneRecoverData(
       this.stepCount,
-      world.current.type,
+      current.type,
       this.randomDistance,
-      next.type,
-      pet,
-      next.boxData[0],
+      next!.type,
+      this.rescue.waiting,
+      next!.boxData[0],
     );
+  }
+
+  /** The offer was taken or declined. One for an earlier platform, whose video ended late, leaves this one open. */
+  answer(): void {
+    if (!this.offering || QUIMgr.instance.isOpen(UI.UI_GetPetTips)) return;
+    this.offering = false;
+    this.save();
   }
 
   private showLine({ halfSize }: QPlatform): void {

@@ -11,6 +11,7 @@ import { CHARACTER, type Prize, prizeOf, type Spin, takeSpin } from '../core/spi
 import { QBIEvent } from '../data/QBIEvent';
 import { QGameConfig } from '../data/QGameConfig';
 import { QShareParam, ShareType, type Wheel } from '../logic/QShareParam';
+import { QGamePlay } from '../run/QGamePlay';
 import { QSequence } from '../util/QSequence';
 import { QUtil } from '../util/QUtil';
 
@@ -146,7 +147,7 @@ export class DialDialog extends QBaseUI<dialDialogUI> {
     QSequence.create()
       .add(0, this.turn, this, spin.row)
       .add(HUSH, this.hush, this)
-      .add(SPIN, this.showPrize, this, spin)
+      .add(SPIN, () => QGamePlay.instance.notices.show(() => this.showPrize(spin)), this)
       .start();
   }
 

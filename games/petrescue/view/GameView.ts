@@ -115,9 +115,10 @@ export class GameView extends QBaseUI<GameViewUI> {
       view.nodeHelpTips,
     ];
     for (const node of unseen) node.visible = false;
-    view.imgGreedsHandHint.visible = data.highScore === 0;
     view.lblHighScore.text = `最高得分:${data.highScore}`;
-    view.lblScore.text = `${data.needRecoveryScene() ? data.sceneRecoveryData[6] : 0}`;
+    const score = data.needRecoveryScene() ? data.sceneRecoveryData[6]! : 0;
+    view.lblScore.text = `${score}`;
+    view.imgGreedsHandHint.visible = data.highScore === 0 && score === 0;
     this.updateProp();
     this.updatePetCountHandler();
   }
@@ -153,10 +154,11 @@ export class GameView extends QBaseUI<GameViewUI> {
   // Tools
 
   private updateProp(): void {
-    const { propCount, propUnlockState, openShare } = QGameData.instance;
+    const data = QGameData.instance;
+    const { propUnlockState, openShare } = data;
     for (const prop of PROPS) {
       const unlocked = propUnlockState[prop] === 1;
-      this.view[`lblPropCount${prop}`].text = `${propCount[prop]}`;
+      this.view[`lblPropCount${prop}`].text = `${data.getPropLeft(prop)}`;
       this.view[`imgPropName${prop}`].visible = unlocked;
       this.view[`imgForbidden${prop}`].visible = openShare && !unlocked;
       this.view[`btnProp${prop}`].visible = openShare || unlocked;
@@ -165,12 +167,12 @@ export class GameView extends QBaseUI<GameViewUI> {
   }
 
   private onClickBtnProp(prop: number): void {
-    const { propCount, propUnlockState } = QGameData.instance;
-    if (propUnlockState[prop] === 0) {
+    const data = QGameData.instance;
+    if (data.propUnlockState[prop] === 0) {
       QUIMgr.instance.createUI(UI.UI_UnlockProp, prop);
       const click = CLICK_OF_LOCKED[prop];
       if (click) QUtil.biReport(click);
-    } else if (prop === RULER && propCount[RULER]! > 0) {
+    } else if (prop === RULER && data.getPropLeft(RULER) > 0) {
       this.view.imgHintProp.visible = QGamePlay.instance.doUseRuler(true);
     }
   }
