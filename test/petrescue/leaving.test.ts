@@ -75,7 +75,7 @@ it('a revive that was paid for outlasts the mending, and costs one tool or one v
   await game.until((one) => one.screens.isOpen(one.UI.UI_HighResult));
 }, 120_000);
 
-it('a ruler is used up by the plank that it was laid beside, not by leaving before', async () => {
+it('a ruler is used up with the step that it was taken for, not by leaving before', async () => {
   const game = await PetPhone.open(lab, { saved: { sceneRecoveryData: run(-1), propCount: '1,0,0' } });
   await game.start();
   const rulers = async () => [await game.textOf('lblPropCount0'), (await game.stored('propCount'))![0]];
@@ -85,5 +85,9 @@ it('a ruler is used up by the plank that it was laid beside, not by leaving befo
   expect(await rulers()).toEqual(['1', '1']);
   await game.tap('btnProp0');
   await game.lay('good');
+  await leaveAndReturn(game);
+  expect(await rulers()).toEqual(['1', '1']);
+  await game.tap('btnProp0');
+  await game.cross('good');
   expect(await rulers()).toEqual(['0', '0']);
 }, 120_000);

@@ -53,7 +53,7 @@ export class QGameData {
   // The run
 
   totalScore = 0;
-  /** A ruler lies beside the next plank. It is in stock until that plank is released. */
+  /** A ruler lies beside the plank. */
   usePropRuler = false;
   lastBoxStep = 0;
   /** Revives paid for by ads. */
@@ -238,9 +238,16 @@ export class QGameData {
     setItem('propCount', this.propCount);
   }
 
-  /** What the player can still take. */
+  /** What the player can still take. A ruler beside the plank is in stock until its step is over. */
   getPropLeft(prop: number): number {
     return this.propCount[prop]! - (prop === RULER && this.usePropRuler ? 1 : 0);
+  }
+
+  /** Its step is over: whoever leaves the game before that has it back. */
+  useUpRuler(): void {
+    if (!this.usePropRuler) return;
+    this.usePropRuler = false;
+    this.setPropCount(RULER, -1);
   }
 
   setPropUnlockState(prop: number, state: number): void {

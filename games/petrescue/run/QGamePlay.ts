@@ -1,7 +1,7 @@
 import { type Point, stage, timer } from '#engine';
 import { QEventMgr } from '../core/QEventMgr';
 import { QEventType } from '../core/QEventType';
-import { HAMMER, QGameData, RULER, SAW } from '../core/QGameData';
+import { HAMMER, QGameData, SAW } from '../core/QGameData';
 import { QSoundMgr } from '../core/QSoundMgr';
 import { QUIMgr, UI } from '../core/QUIMgr';
 import { Rewards } from '../core/Rewards';
@@ -172,13 +172,15 @@ export class QGamePlay implements Run {
     world.stopRuler();
     plank.stop(LAY_DOWN_SECONDS);
     this.player.play('shove');
-    this.useUpRuler();
     const crossing = new Crossing(world, plank.length);
     this.crossing = crossing;
     if (crossing.landed) {
       this.tally.count(crossing.multiplier);
       if (this.rescue.waiting >= 0) world.queue.keepAway(true);
-    } else QGameData.instance.setSceneRecoverData();
+    } else {
+      QGameData.instance.useUpRuler();
+      QGameData.instance.setSceneRecoverData();
+    }
     if (crossing.moveResult < 0) world.queue.follow(false);
 
     const arrival = LAY_DOWN_SECONDS + crossing.seconds;
@@ -246,7 +248,6 @@ export class QGamePlay implements Run {
     const { world } = this;
     this.player.sprite3D.position.copy(world.next!.place);
     world.current = world.next!;
-    if (QGameData.instance.usePropRuler) world.setRuler();
     this.road.CreatePlatform();
     this.turnOnward();
     this.setGameState(GameState.ready);
@@ -346,14 +347,6 @@ export class QGamePlay implements Run {
     this.world.setRuler();
     QEventMgr.instance.sendEvent(QEventType.UPDATE_PROP);
     return true;
-  }
-
-  /** Only now is it taken from the stock: whoever leaves the game before still has it. */
-  private useUpRuler(): void {
-    const data = QGameData.instance;
-    if (!data.usePropRuler) return;
-    data.usePropRuler = false;
-    data.setPropCount(RULER, -1);
   }
 
   // Between runs

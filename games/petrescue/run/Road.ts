@@ -70,6 +70,7 @@ export class Road {
   save(): void {
     if (this.offering) return;
     const { current, next } = this.world;
+    QGameData.instance.useUpRuler();
     QGameData.instance.setSceneRecoverData(
       this.stepCount,
       current.type,
