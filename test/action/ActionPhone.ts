@@ -36,6 +36,11 @@ export class ActionPhone extends GamePhone<Game> {
     await this.run(3);
   }
 
+  /** The main menu is open. */
+  async menu(): Promise<void> {
+    await this.until(({ screens }) => screens.includes('Main'));
+  }
+
   /** The first level stands. */
   async town(): Promise<void> {
     await this.until((game) => game.running, 90);

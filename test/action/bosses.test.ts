@@ -21,7 +21,7 @@ it.each([
   { boss: 'Whale', from: [-30, 10], high: 0.5, away: 14 },
 ])('$boss can be beaten with guns from the town', { timeout: 200_000 }, async (fight) => {
   const game = await ActionPhone.open(lab, learned);
-  await game.until(({ screens }) => screens.includes('Main'), 60);
+  await game.menu();
   await game.ask((g) => g.play(1));
   await game.run(60);
   await game.ask(
@@ -56,7 +56,7 @@ it('the dog hurts the deer, shows its bar, gives up, and begins anew with its mu
   timeout: 200_000,
 }, async () => {
   const game = await ActionPhone.open(lab, learned);
-  await game.until(({ screens }) => screens.includes('Main'), 60);
+  await game.menu();
   await game.ask((g) => g.play(1));
   const seen = await game.ask(async (g) => {
     const { world, run, until, audio, EEventScene } = g;

@@ -22,7 +22,7 @@ export function playCases(cases: readonly Case[]): void {
   beforeAll(async () => {
     lab = await DeviceLab.open(process.env.WEB_ROOT);
     game = await ActionPhone.open(lab, learned);
-    await game.until((g) => g.screens.join() === 'Main');
+    await game.menu();
   });
   afterAll(() => lab?.close());
 

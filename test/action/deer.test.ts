@@ -11,7 +11,7 @@ let game: ActionPhone;
 beforeAll(async () => {
   lab = await DeviceLab.open(process.env.WEB_ROOT);
   game = await ActionPhone.open(lab, SEASONED);
-  await game.until((g) => g.screens.join() === 'Main');
+  await game.menu();
 });
 beforeEach(async () => {
   await game.ask((g) => g.play(2));

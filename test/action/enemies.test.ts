@@ -8,7 +8,7 @@ let game: ActionPhone;
 beforeAll(async () => {
   lab = await DeviceLab.open();
   game = await ActionPhone.open(lab, learned);
-  await game.until(({ screens }) => screens.includes('Main'), 60);
+  await game.menu();
 });
 afterAll(() => lab.close());
 beforeEach(async () => {

@@ -14,7 +14,7 @@ let game: ActionPhone;
 beforeAll(async () => {
   lab = await DeviceLab.open();
   game = await ActionPhone.open(lab, learned, { width: 840, height: 360 });
-  await game.until(({ screens }) => screens.includes('Main'));
+  await game.menu();
   // The phone's own banner, which the home screen asks for, would lie over the lowest buttons.
   await game.phone.addStyleTag({ content: '.banner { display: none !important }' });
 });

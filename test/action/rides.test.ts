@@ -7,7 +7,7 @@ let game: ActionPhone;
 beforeAll(async () => {
   lab = await DeviceLab.open(process.env.WEB_ROOT);
   game = await ActionPhone.open(lab, { firstGame: false, guideId: 13, taskDic: { 1: true, 2: true } });
-  await game.until((g) => g.screens.join() === 'Main');
+  await game.menu();
 });
 afterAll(() => lab?.close());
 
@@ -148,7 +148,7 @@ it('beats a flying cow, rides it to the landing place, and wins the mecha', asyn
     mine: true,
   });
   await game.reload();
-  await game.until((g) => g.screens.join() === 'Main');
+  await game.menu();
   await game.ask((g) => g.play(1));
   expect(await game.ask(({ rideOf }) => rideOf('Mecha').displayObject!.active)).toBe(true);
 });

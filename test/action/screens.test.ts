@@ -137,7 +137,7 @@ it('stick, camera and attack answer to three fingers at once', async () => {
 
 it('who walks about freely and is nearly done for sees the way to the medkit', async () => {
   const game = await ActionPhone.open(lab, learned);
-  await game.until((g) => g.screens.join() === 'Main');
+  await game.menu();
   await game.ask((g) => g.play(1));
   const isThere = await game.ask((g) =>
     g.until(() => {

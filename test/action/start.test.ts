@@ -23,7 +23,7 @@ it('begins with a level right away, and at home from the second visit on', async
   expect(await game.ask(({ world }) => world.deer !== null)).toBe(true);
 
   await game.reload();
-  await game.until(({ screens }) => screens.includes('Main'), 60);
+  await game.menu();
   expect(await game.ask(({ running }) => running)).toBe(false);
   await game.run(60);
   await game.look('home');
@@ -32,7 +32,7 @@ it('begins with a level right away, and at home from the second visit on', async
 
 it('builds and clears a level with worn weapons ten times without growing', async () => {
   const game = await ActionPhone.open(lab, { firstGame: false });
-  await game.until(({ screens }) => screens.includes('Main'), 60);
+  await game.menu();
   const weigh = async () => {
     await game.ask((g) => g.play(10));
     await game.run(60);
@@ -64,7 +64,7 @@ it.each([
 
 it('waits at the start of a level for its lent weapon and its police', async () => {
   const game = await ActionPhone.open(lab, learned);
-  await game.until(({ screens }) => screens.includes('Main'), 60);
+  await game.menu();
   // The other way round, the level with the sword would load the police, too.
   for (const [level, file] of [
     [5, '**/PoliceBear.lh'],

@@ -7,7 +7,7 @@ let game: ActionPhone;
 beforeAll(async () => {
   lab = await DeviceLab.open(process.env.WEB_ROOT);
   game = await ActionPhone.open(lab, { firstGame: false, guideId: 13, taskDic: { 1: true, 2: true } });
-  await game.until((g) => g.screens.join() === 'Main');
+  await game.menu();
 });
 beforeEach(async () => {
   await game.ask((g) => g.play(2));

@@ -9,7 +9,7 @@ let game: ActionPhone;
 beforeAll(async () => {
   lab = await DeviceLab.open(process.env.WEB_ROOT);
   game = await ActionPhone.open(lab, learned);
-  await game.until((g) => g.screens.join() === 'Main');
+  await game.menu();
 });
 beforeEach(async () => {
   await game.ask((g) => g.play(2));

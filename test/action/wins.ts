@@ -22,7 +22,7 @@ export async function wins(
   play: (game: Game) => Promise<void>,
 ): Promise<void> {
   const game = await ActionPhone.open(lab, learned);
-  await game.until(({ screens }) => screens.includes('Main'), 60);
+  await game.menu();
   await game.ask((g, lv) => g.play(lv), level);
   await game.run(30);
   for (let life = 0; life < LIVES; life++) {

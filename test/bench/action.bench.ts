@@ -22,7 +22,7 @@ async function start(lab: DeviceLab): Promise<Figure[]> {
 /** Wherever people stand, with three waves of police after the deer. */
 async function town(lab: DeviceLab): Promise<Figure[]> {
   const game = await ActionPhone.open(lab, learned);
-  await game.until(({ screens }) => screens.includes('Main'), 60);
+  await game.menu();
   await game.ask((g, level) => g.play(level), LEVEL);
   const { calls, triangles, ms, physics, ticks } = await game.ask(measure);
   await game.phone.close();
@@ -37,7 +37,7 @@ async function town(lab: DeviceLab): Promise<Figure[]> {
 /** The most expensive ticks of the game. A slow phone runs several for each frame, and poses figures only in the last. */
 async function fight(lab: DeviceLab): Promise<Figure[]> {
   const game = await ActionPhone.open(lab, learned);
-  await game.until(({ screens }) => screens.includes('Main'), 60);
+  await game.menu();
   await game.ask((g, level) => g.play(level), LEVEL);
   await game.ask(startFight);
   const [alone, catchingUp] = [await game.ask(timeFight, 1), await game.ask(timeFight, 4)];

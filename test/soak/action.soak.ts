@@ -12,7 +12,7 @@ const MAY_GROW = { listeners: 60, timers: 200, nodes: 3000, bodies: 150, collide
 const soak: Soak = async (lab, minutes) => {
   const end = Date.now() + minutes * 60_000;
   const game = await ActionPhone.open(lab, { ...learned, isHaveMecha: true });
-  await game.until(({ screens }) => screens.includes('Main'), 60);
+  await game.menu();
   const begun = new Map<number, Record<string, number>>();
   for (let i = 0; Date.now() < end; i++) {
     const level = LEVELS[i % LEVELS.length]!;

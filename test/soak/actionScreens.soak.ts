@@ -11,7 +11,7 @@ const PATIENCE_MS = 60_000;
 const soak: Soak = async (lab, minutes) => {
   const game = await ActionPhone.open(lab, learned);
   game.phone.on('dialog', (dialog) => dialog.dismiss());
-  await game.until(({ screens }) => screens.includes('Main'), 60);
+  await game.menu();
   const end = Date.now() + minutes * 60_000;
   const visits: Record<string, number> = {};
   let last = '';
