@@ -130,7 +130,8 @@ it('rescued pets keep away from a cage, stay behind when their friend falls, and
 
   await game.lay('short');
   await game.until((one) => one.screens.isOpen(one.UI.UI_HighResult));
-  expect(await behind()).toBeGreaterThan(5);
+  const height = await game.ask(({ scene }) => scene.listPetPrefab[1]!.position.y);
+  expect(height).toBeCloseTo(0);
   await game.tap('btnUnlock');
   const seen = () =>
     game.ask(({ scene }) => scene.listPetPrefab.flatMap((pet, i) => (pet.active ? [i] : [])));

@@ -105,11 +105,11 @@ export class QGamePlay implements Run {
     else if (state === GameState.reviveShort) this.offerRevive(HAMMER);
     else if (state === GameState.reviveLong) this.offerRevive(SAW);
     else if (state === GameState.over) this.doGameOver();
-    this.notices.hold(this.inSuspense);
+    this.notices.hold(this.noticesMustWait);
   }
 
   /** A plank is being measured, or has missed. */
-  private get inSuspense(): boolean {
+  private get noticesMustWait(): boolean {
     const { curState } = this;
     if (curState === GameState.released) return !this.crossing.landed;
     return [GameState.pressing, GameState.reviveShort, GameState.reviveLong].includes(curState);
