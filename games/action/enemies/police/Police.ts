@@ -51,7 +51,7 @@ export class Police extends Monster {
   /** Gives it a free body that meets only the ground: from now on it falls and tumbles. */
   addOimoRig(): void {
     const { Monster: group, Plane: mask } = LayerDefine;
-    this.oimoRig ??= OimoManager.instance.CreateFromObj(this.displayObject!, { group, mask });
+    this.oimoRig ??= OimoManager.instance.CreateBoxFromObj(this.displayObject!, { group, mask });
   }
 
   closeOimoRig(): void {

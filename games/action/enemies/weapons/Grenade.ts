@@ -64,7 +64,10 @@ export class Grenade extends Collision {
       collider.enabled = false;
       setEntity(collider, this);
     }
-    this.oimoRig = OimoManager.instance.CreateFromObj(node, { group: Weapon, mask: Build | Car | Plane });
+    this.oimoRig = OimoManager.instance.CreateSphereFromObj(node, {
+      group: Weapon,
+      mask: Build | Car | Plane,
+    });
     this.oimoRig.node.get(Body)!.velocity = throwTowards(initPos, dire);
     this.oimoRig.node.addScript(StopsOnContact);
     this.burnFuse(GlobalUnit.playTime + Const.casesBoomTime * 1000);

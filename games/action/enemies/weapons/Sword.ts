@@ -56,7 +56,7 @@ export class Sword extends Weapon {
   private drop(): void {
     if (!this.lies || !this.displayObject) return;
     this.closeRig();
-    this.oimoRig = OimoManager.instance.CreateFromObj(this.displayObject, BODY);
+    this.oimoRig = OimoManager.instance.CreateBoxFromObj(this.displayObject, BODY);
     timer.once(FALL_MS, this, this.closeRig);
   }
 }

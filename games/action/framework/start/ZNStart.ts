@@ -16,8 +16,10 @@ export enum EScreenOrientation {
   Landscape,
 }
 
-const LONG_SIDE = 1468;
-const SHORT_SIDE = 750;
+const SIZES: Partial<Record<EScreenOrientation, readonly [width: number, height: number]>> = {
+  [EScreenOrientation.Portrait]: [750, 1468],
+  [EScreenOrientation.Landscape]: [1468, 750],
+};
 
 /** How a game starts: host, screens, then one phase after the other. A game fills in the three hooks. */
 export abstract class ZNStart {
@@ -25,11 +27,17 @@ export abstract class ZNStart {
   protected readonly _fsm = new StateMachine();
 
   get designWidth(): number {
-    return this.screenOrientation === EScreenOrientation.Landscape ? LONG_SIDE : SHORT_SIDE;
+    return this.designSize[0];
   }
 
   get designHeight(): number {
-    return this.screenOrientation === EScreenOrientation.Landscape ? SHORT_SIDE : LONG_SIDE;
+    return this.designSize[1];
+  }
+
+  private get designSize(): readonly [number, number] {
+    const size = SIZES[this.screenOrientation];
+    if (!size) console.error('未处理的屏幕初始化方向', this.screenOrientation);
+    return size ?? [0, 0];
   }
 
   InitGame(): void {

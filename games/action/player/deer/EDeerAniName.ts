@@ -1,8 +1,10 @@
-/** The deer's clips. */
+/** The deer's clips. Its figure has no `walk_L`, `walk_R`, `Doll_2` and `bsLand`. */
 export enum EDeerAniName {
   dance = 'dance',
   run = 'run',
   walk = 'walk',
+  walk_L = 'walk_L',
+  walk_R = 'walk_R',
   idle = 'idle',
   att = 'att',
   jump = 'jump',
@@ -11,6 +13,7 @@ export enum EDeerAniName {
   beattacked = 'beattacked',
   /** Limp: on the long neck, thrown, lying. */
   Doll_1 = 'Doll_1',
+  Doll_2 = 'Doll_2',
   riding = 'riding',
   upMount_L = 'upMount_L',
   upMount_R = 'upMount_R',
@@ -20,6 +23,7 @@ export enum EDeerAniName {
   bsRun = 'bsRun',
   bsJump = 'bsJump',
   bsFly = 'bsFly',
+  bsLand = 'bsLand',
   bsAtt1 = 'bsAtt1',
   bsAtt2 = 'bsAtt2',
   bsAttSward = 'bsAttSward',

@@ -7,7 +7,7 @@ const ABOVE_GROUND = 0.03;
 /** At this height it would be gone; but it never gets smaller than `MIN_SIZE`. */
 const FADE_HEIGHT = 5;
 const MIN_SIZE = 0.3;
-const CLIPS_WITHOUT: readonly string[] = [EDeerAniName.Doll_1, EDeerAniName.riding];
+const CLIPS_WITHOUT: readonly string[] = [EDeerAniName.Doll_1, EDeerAniName.Doll_2, EDeerAniName.riding];
 
 /** The patch of dusk under the deer: stays on the ground while the deer jumps. */
 export class ShadowFollow extends Script<Node3> {

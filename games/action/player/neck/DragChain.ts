@@ -1,6 +1,7 @@
 import { type Node3, timer, Vector3 } from '#engine';
 import { LayerDefine } from '../../world/data/LayerDefine';
 import { BaseSimulate } from './BaseSimulate';
+import { BoneInfo } from './BoneInfo';
 import { PointMass } from './PointMass';
 import { SimulateData } from './SimulateData';
 import { SimulationSystem } from './SimulationSystem';
@@ -20,7 +21,7 @@ export abstract class DragChain extends BaseSimulate {
   readonly pinPoint: PointMass;
   readonly dragPoint: PointMass;
   /** The bones of its points, without the root. */
-  protected readonly bones: Node3[] = [];
+  protected readonly bones: BoneInfo[] = [];
   /** What the end has hold of, or flies to. */
   protected readonly _target = new Vector3();
   /** Where the end flies along. */
@@ -53,7 +54,7 @@ export abstract class DragChain extends BaseSimulate {
   CreatePointMassByNode(name: string): PointMass | null {
     const bone = this.GetChildNode(this.model, name);
     if (!bone) return null;
-    this.bones.push(bone);
+    this.bones.push(new BoneInfo(bone));
     return this.CreatePointMass(bone.worldPosition, 1, name);
   }
 
@@ -70,8 +71,8 @@ export abstract class DragChain extends BaseSimulate {
   /** Lays the points on the bones, at rest; from now on they move by themselves. */
   Enable(): void {
     this.pinPoint.place(this.model.worldPosition);
-    this.bones.forEach((bone, i) => {
-      this.pointMasses[i + 1]!.place(bone.worldPosition);
+    this.bones.forEach(({ node }, i) => {
+      this.pointMasses[i + 1]!.place(node.worldPosition);
     });
     this.register();
   }

@@ -37,9 +37,9 @@ export class dogBossArmBone extends DragChain {
     this.snatch();
     this.face();
     const mirrored = this.model.worldPosition.multiplyScalar(2).sub(this._target);
-    this.bones.forEach((bone, i) => {
-      bone.worldPosition = this.pointMasses[i + 1]!.currentPos;
+    this.bones.forEach(({ node }, i) => {
+      node.worldPosition = this.pointMasses[i + 1]!.currentPos;
     });
-    this.bones.at(-1)!.lookAt(mirrored, UP);
+    this.bones.at(-1)!.node.lookAt(mirrored, UP);
   }
 }

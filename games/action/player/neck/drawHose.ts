@@ -1,4 +1,5 @@
 import { type Node3, Quaternion, Vector3 } from '#engine';
+import type { BoneInfo } from './BoneInfo';
 
 const UP = new Vector3(0, 1, 0);
 const turn = new Quaternion();
@@ -7,8 +8,9 @@ const turn = new Quaternion();
  * Lays the neck as a hose from the chest to the head: the bones evenly along a soft arch, each turned with it, so that it
  * stays round. On the chain's own points they would bunch up and lie flat.
  */
-export function drawHose(model: Node3, bones: readonly Node3[], home: Vector3, head: Vector3): void {
-  const root = bones[0]!.parent!.toWorld(home);
+export function drawHose(model: Node3, bones: readonly BoneInfo[], head: Vector3): void {
+  const { node: first, localPostion } = bones[0]!;
+  const root = first.parent!.toWorld(localPostion);
   const way = head.clone().sub(root);
   const length = way.length();
   if (length < 0.05) return;
@@ -25,7 +27,7 @@ export function drawHose(model: Node3, bones: readonly Node3[], home: Vector3, h
       .multiplyScalar((1 - t) ** 2)
       .addScaledVector(bend, 2 * t * (1 - t))
       .addScaledVector(head, t * t);
-  bones.forEach((bone, i) => {
+  bones.forEach(({ node: bone }, i) => {
     const t = i / (bones.length - 1);
     if (t < 1) {
       const along = at(Math.min(1, t + 0.05))
@@ -37,5 +39,5 @@ export function drawHose(model: Node3, bones: readonly Node3[], home: Vector3, h
     bone.worldPosition = at(t);
   });
   // The face looks where it flew.
-  bones.at(-1)!.lookAt(head.clone().sub(way), UP);
+  bones.at(-1)!.node.lookAt(head.clone().sub(way), UP);
 }

@@ -1,4 +1,4 @@
-import { Collider, Node3, type ShapeData, type Triple, type Vector3 } from '#engine';
+import { Collider, Node3, type ShapeData, type Triple } from '#engine';
 import { EActionType, MonoHelper } from '../../framework/start/MonoHelper';
 import { GlobalUnit } from '../../world/scene/GlobalUnit';
 
@@ -39,18 +39,39 @@ export class OimoManager {
     MonoHelper.instance.AddAction(EActionType.LateUpdate, this, this.updateAllTrans);
   }
 
-  /** A box or ball around the node as its first shape says, free from now on. */
-  CreateFromObj(carried: Node3, options: BodyOptions): Rig {
+  /** Carries the node in a free box, as large as the box of its collider. */
+  CreateBoxFromObj(carried: Node3, options: BodyOptions): Rig {
+    const { size = [0.5, 0.5, 0.5], center } = shapeOf(carried, 'box') ?? {};
+    const box = scaled(size, carried);
+    return this.carry(
+      carried,
+      { kind: 'box', size: box, center: scaled(center, carried) },
+      box[0] * box[1] * box[2],
+      options,
+    );
+  }
+
+  /** The same with a ball. */
+  CreateSphereFromObj(carried: Node3, options: BodyOptions): Rig {
+    const { radius = 0.25, center } = shapeOf(carried, 'sphere') ?? {};
+    const ball = radius * carried.worldScale.x;
+    return this.carry(
+      carried,
+      { kind: 'sphere', radius: ball, center: scaled(center, carried) },
+      (4 / 3) * Math.PI * ball ** 3,
+      options,
+    );
+  }
+
+  private carry(carried: Node3, shape: ShapeData, volume: number, options: BodyOptions): Rig {
     const { density = 10, group, mask } = options;
-    const shape = carried.get(Collider)?.shapes[0] ?? { kind: 'box', size: [0.5, 0.5, 0.5] };
     const tId = ++this.lastId;
     const node = new Node3(`free ${carried.name}`);
     GlobalUnit.s3d.root.add(node);
     node.worldPosition = carried.worldPosition;
     node.worldQuaternion = carried.worldQuaternion;
-    const sized = scaled(shape, carried.worldScale);
-    node.addComponent({ type: 'collider', shapes: [sized], group, mask, friction: 0.8, restitution: 0.1 });
-    node.addComponent({ type: 'body', mass: density * volume(sized), fast: true });
+    node.addComponent({ type: 'collider', shapes: [shape], group, mask, friction: 0.8, restitution: 0.1 });
+    node.addComponent({ type: 'body', mass: density * volume, fast: true });
     const rig = { tId, node, carried };
     this.rigs.set(tId, rig);
     return rig;
@@ -78,18 +99,9 @@ export class OimoManager {
   }
 }
 
-function scaled(shape: ShapeData, { x, y, z }: Vector3): ShapeData {
-  if (!('size' in shape) && !('radius' in shape)) return { kind: 'box', size: [0.5 * x, 0.5 * y, 0.5 * z] };
-  const [a, b, c] = shape.center ?? [0, 0, 0];
-  const center: Triple = [a * x, b * y, c * z];
-  if (shape.kind !== 'box') return { kind: 'sphere', radius: shape.radius * x, center };
-  const [width, height, depth] = shape.size;
-  return { kind: 'box', size: [width * x, height * y, depth * z], center };
-}
+const shapeOf = <K extends ShapeData['kind']>(node: Node3, kind: K) =>
+  node.get(Collider)?.shapes.find((shape): shape is Extract<ShapeData, { kind: K }> => shape.kind === kind);
 
-const volume = (shape: ShapeData): number =>
-  shape.kind === 'box'
-    ? shape.size[0] * shape.size[1] * shape.size[2]
-    : shape.kind === 'sphere'
-      ? (4 / 3) * Math.PI * shape.radius ** 3
-      : 1;
+function scaled([a, b, c]: Triple = [0, 0, 0], { worldScale: { x, y, z } }: Node3): Triple {
+  return [a * x, b * y, c * z];
+}
