@@ -42,6 +42,11 @@ export class CameraGlide {
     this.isMotionCamera = true;
   }
 
+  /** A running glide goes on as if it had begun so much further on. */
+  shiftOrigin(way: Vector3): void {
+    this.originPosition.add(way);
+  }
+
   /** Takes a pose at once, and stays there. */
   jump({ position, rotation }: Pose): void {
     this.cameraEnd();

@@ -106,11 +106,13 @@ export class LevelCamera {
       (PHONE_HEIGHT_TO_WIDTH - TABLET_HEIGHT_TO_WIDTH);
     const share = Math.min(Math.max(tallness, 0), 1);
     const raise = (share * PHONE_RAISE_DEGREES) / DEGREES;
+    const before = this.levelLowNode.worldPosition;
     for (const { node, place } of this.authored)
       node.position
         .copy(place)
         .applyAxisAngle(ACROSS, raise)
         .multiplyScalar(1 - share * PHONE_NEARER_SHARE);
+    this.glide.shiftOrigin(this.levelLowNode.worldPosition.sub(before));
     this.isOutOfDate = true;
   }
 

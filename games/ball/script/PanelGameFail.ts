@@ -37,12 +37,7 @@ export class PanelGameFail extends Screen {
   }
 
   private appear(box: Node, clips: string[]): void {
-    const movie = playMovie(
-      box,
-      'res/longgu/win_fail.sk',
-      { x: box.width / 2, y: box.height / 2 - 75 },
-      clips,
-    );
+    const movie = playMovie(box, 'res/longgu/win_fail.sk', { x: 0, y: -75 }, clips);
     this.ball = new OwnBall(movie, 'loser', DIZZY);
     box.visible = true;
   }

@@ -17,8 +17,7 @@ export class PanelGameWin extends Screen {
   private ball!: OwnBall;
 
   override onOpened(): void {
-    const place = { x: this.win.width / 2 - 20, y: this.win.height / 2 - 300 };
-    const movie = playMovie(this.win, 'res/longgu/win_fail.sk', place, ['win_01', 'win_02']);
+    const movie = playMovie(this.win, 'res/longgu/win_fail.sk', { x: -20, y: -300 }, ['win_01', 'win_02']);
     this.ball = new OwnBall(movie, 'ball');
     this.showWheel();
     this.advance();

@@ -25,8 +25,7 @@ export class PanelPush extends Screen {
     quvoSdk.showSpot();
     const locked = GameUserData.lockedSkins();
     this.skin = locked[GameGlobals.RandomInt(0, locked.length - 1)] ?? 1;
-    const place = { x: this.Push.width / 2 + 10, y: this.Push.height / 2 + 20 };
-    playMovie(this.Push, 'res/longgu/tuisong.sk', place, [0]);
+    playMovie(this.Push, 'res/longgu/tuisong.sk', { x: 10, y: 20 }, [0]);
     this.preview = new SkinPreview(this.roleRender);
     this.preview.showWuPin(this.skin - 1);
     onClick(this.getBtn, () => this.tryOn());
