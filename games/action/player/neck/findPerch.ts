@@ -1,4 +1,4 @@
-import type { Hit, Physics, Vector3 } from '#engine';
+import { type Hit, type Physics, Vector3 } from '#engine';
 import { LayerDefine } from '../../world/data/LayerDefine';
 import { entityOf } from '../../world/entity/owners';
 
@@ -18,6 +18,12 @@ const MIN_HEIGHT = 1;
 /** Room for a deer that lies there. */
 const ROOM = [0.6, 0.6, 0.6] as const;
 const LIE_HEIGHT = 0.2;
+/** Metres along the ground: so far up the slope it looks for a ridge, in such steps. */
+const TO_RIDGE = 1.5;
+const RIDGE_STEP = 0.15;
+/** The roof there is no further above or below. */
+const ROOF_RISE = 2.5;
+const UP = new Vector3(0, 1, 0);
 /** A terrace or gallery is looked for this far in front of what the head has caught, and at most this far below. */
 const IN_FRONT = [1.2, 2, 2.8, 3.6, 4.4] as const;
 const TERRACE_BELOW = 14;
@@ -48,7 +54,7 @@ export function findPerch(physics: Physics, caught: Vector3, way: Vector3, from:
     const { point, collider } = hit;
     if (collider.group !== LayerDefine.Build && point.y < from.y + MIN_HEIGHT) continue;
     if (!hasRoom(physics, point)) continue;
-    best = perchOn(hit);
+    best = ridgeAbove(physics, hit) ?? perchOn(hit);
     flattest = hit.normal.y;
     if (flattest > FLAT_NORMAL) break;
   }
@@ -66,6 +72,20 @@ function terraceBelow(physics: Physics, caught: Vector3, way: Vector3, from: Vec
     if (!hit || hit.normal.y < FLAT_NORMAL || entityOf(hit.collider) !== building) continue;
     const { point } = hit;
     if (point.y > from.y + MIN_TERRACE_HEIGHT && hasRoom(physics, point)) return perchOn(hit);
+  }
+  return null;
+}
+
+/** Near the ridge it lies on top of it, where one sees it from both sides. */
+function ridgeAbove(physics: Physics, { point, normal }: Hit): Perch | null {
+  if (normal.y > FLAT_NORMAL) return null;
+  const uphill = normal.clone().setY(0).negate().normalize();
+  let top = point;
+  for (let way = RIDGE_STEP; way <= TO_RIDGE; way += RIDGE_STEP) {
+    const spot = point.clone().addScaledVector(uphill, way);
+    const hit = physics.castRay(spot.clone().setY(spot.y + ROOF_RISE), spot.setY(spot.y - ROOF_RISE), GROUND);
+    if (!hit || hit.point.y < top.y) return { place: top.clone().setY(top.y + LIE_HEIGHT), normal: UP };
+    top = hit.point;
   }
   return null;
 }
