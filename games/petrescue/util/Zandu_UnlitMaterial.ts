@@ -32,6 +32,9 @@ interface Slots {
 export class Zandu_UnlitMaterial extends ToyMaterial {
   private slots: Slots = { [MAIN_TEX]: null, [MAIN_TEX_ST]: [1, 1, 0, 0], [COLOR]: [1, 1, 1, 1] };
 
+  /** It hides what is behind it, whatever its opacity. */
+  private covers = true;
+
   constructor() {
     super({ vertexColors: false, depthFunc: LessDepth });
     this.fogShare = 0;
@@ -40,6 +43,7 @@ export class Zandu_UnlitMaterial extends ToyMaterial {
 
   override copy(source: this): this {
     this.slots = { ...source.slots };
+    this.covers = source.covers;
     return super.copy(source);
   }
 
@@ -57,7 +61,7 @@ export class Zandu_UnlitMaterial extends ToyMaterial {
     this.map?.repeat.set(repeatX, repeatY);
     this.map?.offset.set(offsetX, offsetY);
     this.color.setRGB(red, green, blue, 'srgb');
-    this.opacity = alpha;
+    this.opacity = this.covers ? 1 : alpha;
   }
 
   get MainTexture(): Texture | null {
@@ -84,7 +88,10 @@ export class Zandu_UnlitMaterial extends ToyMaterial {
     this.bePlain();
     if (this.multiplies) return;
     this.blending = mode === BlendMode_Additive ? AdditiveBlending : NormalBlending;
-    this.transparent = mode === BlendMode_Normal || mode === BlendMode_Additive;
+    this.covers = mode !== BlendMode_Normal && mode !== BlendMode_Additive;
+    this.opacity = this.covers ? 1 : this.slots[COLOR][3];
+    // Always drawn after the ground, which would paint over it, as it writes no depth.
+    this.transparent = true;
   }
 }
 
