@@ -98,11 +98,12 @@ export class UIManager {
     timer.afterFrames(TIP_TICKS, tip, tip.destroy);
   }
 
-  /** Pays coins that the player has won, and lets them fly from the button that was pressed. */
+  /** Pays coins that the player has won, and lets them fly from the button that was pressed, if it is still there. */
   static winCoins(amount: number, button: Node): void {
     GameUserData.AddProp(COINS, amount);
     GameUserData.SaveData();
-    UIManager.gameUI?.showWonCoins(button.toStage({ x: button.width / 2, y: button.height / 2 }));
+    if (button.destroyed) UIManager.gameUI?.refreshGoldUI();
+    else UIManager.gameUI?.showWonCoins(button.toStage({ x: button.width / 2, y: button.height / 2 }));
   }
 
   /** Lets a pop-up panel grow into place. */

@@ -42,3 +42,27 @@ it('takes a ball for a fall, carries on by video, and fills up again when all ar
   expect(await game.ask(({ GameGlobals }) => GameGlobals.curLevelManager!.isPlaying)).toBe(true);
   expect(game.phone.troubles).toEqual([]);
 });
+
+it('pays for a video that the phone shows late, when the player has gone on without it', async () => {
+  const game = await BallPhone.open(lab, { GuanQia: 10, Gold: 0, ...signedToday });
+  const goOnWithout = async (video: string, plain: string) => {
+    await game.phone.answer({ video: 'silent' });
+    await game.tap(video);
+    await game.phone.view.waitForFunction('!quvoSdk._block.visible');
+    await game.tap(plain);
+    await game.run(30);
+    await game.phone.view.evaluate('cpp_Calljs(2200, 1)');
+  };
+  await game.start();
+  await game.phone.view.evaluate('game.GameGlobals.curPlayerControl.loseBall()');
+  await game.screen('Fail');
+  await goOnWithout('getBtn', 'btn_nothank');
+  await game.until(({ GameGlobals }) => GameGlobals.curPlayerControl?.fuhuodianNum === 0);
+
+  await game.phone.answer({ video: 'watched' });
+  await game.tap('jumpBtn');
+  await game.screen('Win');
+  await goOnWithout('btn_duobeilingqu', 'btn_putonglingqu');
+  expect(await game.saved('Gold')).toBeGreaterThanOrEqual(100 + 200);
+  expect(game.phone.troubles).toEqual([]);
+});

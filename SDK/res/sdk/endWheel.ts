@@ -116,13 +116,15 @@ export class endWheel extends Script {
   private claimWithVideo(): void {
     const claim = this.beginClaim();
     if (!claim) return;
+    const { rate, options } = this;
     facade.showVideo((state) => {
-      if (this.claimedAt !== claim || !this.owner) return;
       facade.showToastDefault(videoToast(state));
+      const isCurrent = this.claimedAt === claim;
       if (state === VideoAdState.complete) {
-        this.claimedAt = Number.POSITIVE_INFINITY;
-        this.options.onDuobeilingquComplete?.(this.rate);
-      } else {
+        // Also when the plain claim has been made meanwhile, and the game has closed its screen.
+        if (isCurrent) this.claimedAt = Number.POSITIVE_INFINITY;
+        options.onDuobeilingquComplete?.(rate);
+      } else if (isCurrent) {
         this.claimedAt = Number.NEGATIVE_INFINITY;
         this.isPauseAni = false;
       }

@@ -71,6 +71,11 @@ export class BallController extends Script<Node3> {
     this.leaveBed();
   }
 
+  /** On its way through the course: neither lost, nor halted by a screen. */
+  get isRolling(): boolean {
+    return this.level.isPlaying && this.shibai && !this.owner.get(Body)!.kinematic;
+  }
+
   /** It has left the road for good. */
   get isFalling(): boolean {
     return this.lostTicks >= FALL_TICKS;
@@ -118,8 +123,8 @@ export class BallController extends Script<Node3> {
 
   /** The ball fell. One fall costs one ball, however many kill zones it crosses. */
   loseBall(): void {
+    if (!this.isRolling) return;
     const body = this.owner.get(Body)!;
-    if (!this.level.isPlaying || !this.shibai || body.kinematic) return;
     this.lostTicks = 0;
     const left = Math.max(GameUserData.GetUserData('Blood') - 1, 0);
     GameUserData.SetUserData('Blood', left);

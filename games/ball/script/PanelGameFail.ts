@@ -60,10 +60,12 @@ export class PanelGameFail extends Screen {
   }
 
   private OnBtnLingqu(): void {
+    const course = GameGlobals.curLevelManager!.subLevelRoot;
     quvoSdk.showVideoAd(() => {
-      if (this.destroyed) return;
-      this.goOn();
-      this.bengji();
+      if (!this.destroyed) this.goOn();
+      // Late, it carries on the ball that rolls again, if it is still on the same course.
+      const level = GameGlobals.curLevelManager;
+      if (level?.subLevelRoot === course && GameGlobals.curPlayerControl?.isRolling) this.bengji();
     });
   }
 

@@ -36,7 +36,7 @@ export class PanelGameWin extends Screen {
     void this.endWheel.getScript(endWheel)!.initEndDuobei({
       coinNum: GameGlobals.curGoldNum,
       btnSoundFun: () => GameGlobals.PlaySound('but'),
-      onDuobeilingquComplete: (rate) => this.pay(rate),
+      onDuobeilingquComplete: (rate) => (this.destroyed ? this.payLate(rate) : this.pay(rate)),
       onPutonglingquComplete: () => this.payPlain(),
     });
     quvoSdk.createAdProbabilisticBtn(GATE, this.endWheel.child('btn_putonglingqu')!);
@@ -62,6 +62,11 @@ export class PanelGameWin extends Screen {
   private async payPlain(): Promise<void> {
     await quvoSdk.getAdProbabilisticBtnShowVideoState(GATE);
     this.pay(1);
+  }
+
+  /** The video ended after the plain claim. */
+  private payLate(rate: number): void {
+    UIManager.winCoins(rate * REWARD, this);
   }
 
   /** Once: whatever answer still comes finds the screen closed. */

@@ -25,9 +25,8 @@ export class PanelGetCoin extends Screen {
 
   private claim(): void {
     quvoSdk.showVideoAd(() => {
-      if (this.destroyed) return;
       UIManager.winCoins(GIFT, this.bg);
-      this.close();
+      if (!this.destroyed) this.close();
     });
   }
 }

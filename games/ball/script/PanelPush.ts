@@ -42,9 +42,9 @@ export class PanelPush extends Screen {
 
   private tryOn(): void {
     quvoSdk.showVideoAd(() => {
-      if (this.destroyed) return;
-      showSkin(this.skin);
-      this.start();
+      // Late, it is for the run that has begun without it.
+      if (!this.destroyed || GameGlobals.curLevelManager?.isPlaying) showSkin(this.skin);
+      if (!this.destroyed) this.start();
     });
   }
 
