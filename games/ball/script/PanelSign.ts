@@ -83,33 +83,29 @@ export class PanelSign extends Screen {
   }
 
   private OnBtnLingqu(): void {
-    if (this.leaveIfClaimed()) return;
-    quvoSdk.showVideoAd(() => {
-      const isLate = this.destroyed && GameUserData.GetUserData('isSign'); // the plain claim was made meanwhile
-      if (isLate) UIManager.winCoins(2 * this.worthOf(this.day), this);
-      else this.claim(2);
-    });
+    if (!this.leaveIfClaimed()) quvoSdk.showVideoAd(() => this.claim(2));
   }
 
   private OnPutonglingqu(): void {
     this.claim(1);
   }
 
+  /** Once: a video that ends late finds the screen closed. */
   private claim(times: number): void {
-    if (this.leaveIfClaimed()) return;
+    if (this.destroyed || this.leaveIfClaimed()) return;
     if (this.isSkinDay) {
       unlockSkin(SKIN);
       equipSkin(SKIN);
-    } else UIManager.winCoins(times * this.worthOf(this.day), this.find(`Item0${this.day + 1}`) ?? this);
+    } else UIManager.winCoins(times * this.worthOf(this.day), this.find(`Item0${this.day + 1}`)!);
     this.countClaim();
     GameUserData.SaveData();
-    if (!this.destroyed) this.close();
+    this.close();
   }
 
   /** The day may have been claimed in another page of the game since this screen opened. */
   private leaveIfClaimed(): boolean {
     const isClaimed = Boolean(GameUserData.GetUserData('isSign'));
-    if (isClaimed && !this.destroyed) this.close();
+    if (isClaimed) this.close();
     return isClaimed;
   }
 

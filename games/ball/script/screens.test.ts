@@ -75,14 +75,14 @@ it('gives a skin on the second day, and nothing to double', () => {
   expect([GameUserData.GetUserData('EquipHat'), GameUserData.GetUserData('Gold')]).toEqual([4, 0]);
 });
 
-it('pays the plain claim, and a video that ends after it', () => {
+it('pays one claim, whatever videos still end', () => {
   play({ signNum: 0 });
   const screen = open(sign);
   press(button(screen, 'signBtn'));
   press(button(screen, 'signBtn'));
   press(button(screen, 'btn_putonglingqu'));
-  videos.pop()!(); // the phone tells only of the newest
-  expect(GameUserData.GetUserData('Gold')).toBe(100 + 200);
+  for (const end of videos) end();
+  expect(GameUserData.GetUserData('Gold')).toBe(100);
 });
 
 it('looks again before it pays: another page of the game may have been quicker', () => {

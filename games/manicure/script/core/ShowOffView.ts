@@ -81,13 +81,7 @@ export class ShowOffView extends Screen {
 
   private OnAdGetBtn(): void {
     // Once the coins fly, a video would be watched for nothing.
-    if (this.bClosed) return;
-    const coins = 3 * this.GetCoins;
-    quvoSdk.showVideoAd(() => {
-      if (this.bClosed)
-        this.addGold(coins); // the plain claim was made meanwhile
-      else this.onResetGame(3);
-    });
+    if (!this.bClosed) quvoSdk.showVideoAd(() => this.onResetGame(3));
   }
 
   /** Ends the level in the session. */

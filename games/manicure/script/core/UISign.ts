@@ -77,7 +77,7 @@ export class UISign extends Screen {
     SignDataStore.inst.sign();
     onClick(this.closeBtn, () => this.close());
     onClick(this.getBtn, () => this.claim(1));
-    onClick(this.getMoreBtn, () => this.claimByVideo());
+    onClick(this.getMoreBtn, () => quvoSdk.showVideoAd(() => this.claim(2)));
     this.showDays();
     if (signed) this.showClaimed();
     else this.offerClaims(this.claimed + 1);
@@ -114,20 +114,7 @@ export class UISign extends Screen {
     });
   }
 
-  private claimByVideo(): void {
-    const gold = 2 * Number(SignGold[this.claimed]);
-    quvoSdk.showVideoAd(() => {
-      if (!UISign.isSigned) {
-        this.claim(2);
-        return;
-      }
-      // The plain claim was made meanwhile.
-      UserDataStore.inst.setGold(gold);
-      GameEventBus.Ins.emit('changeGold');
-    });
-  }
-
-  /** Once a day, whichever button brings it. */
+  /** Once a day, whichever button or late video brings it. */
   private claim(times: number): void {
     if (UISign.isSigned) return;
     // Another page of the game may have claimed the day meanwhile.

@@ -57,9 +57,11 @@ let picked: number[];
 const table = { pick: (look: number) => picked.push(look) };
 scene.machine = { loadGameState() {}, stage: table } as unknown as typeof scene.machine;
 
-/** Videos that were asked for and have not ended yet. The phone tells only of the newest. */
+/** Videos that were asked for and have not ended yet. */
 let videos: (() => void)[];
-const endVideos = () => videos.splice(0).pop()?.();
+const endVideos = () => {
+  for (const end of videos.splice(0)) end();
+};
 
 beforeEach(() => {
   videos = [];
@@ -85,15 +87,15 @@ function open<T extends Screen>(layout: LayoutFile): T {
 const press = (node: Node) => node.emit('click', undefined as never);
 
 it.each([
-  // days claimed, by video, gold, tool: tab and place. A video that ends after the plain claim pays, too
-  [0, false, 100 + 200, null],
+  // days claimed, by video, gold, tool: tab and place
+  [0, false, 100, null],
   [0, true, 200, null],
   [1, false, 0, [3, 3]],
   [2, false, 0, [2, 3]],
   [5, true, 2000, null],
   [6, false, 0, [1, 4]],
-  [7, false, 100 + 200, null],
-  [-1, false, 100 + 200, null], // damaged storage
+  [7, false, 100, null],
+  [-1, false, 100, null], // damaged storage
 ])('after %i days a claim (video: %s) pays %i gold or the tool %j, once', (day, byVideo, gold, tool) => {
   UISign.signData = null;
   localStorage.setItem('sign_day', `${day}`);
@@ -205,16 +207,6 @@ it('pays a level once, and three times for a video that ends first', () => {
   endVideos();
   screen.getBtn.emit('press', undefined as never);
   expect(UserDataStore.inst.gold).toBe(120);
-});
-
-it('pays for a video that ends after the plain claim, too', () => {
-  ManicureSession.taskScore = 40;
-  const screen = open<ShowOffView>(showOffView);
-  press(screen.adGetBtn);
-  screen.getBtn.emit('press', undefined as never);
-  screen.close();
-  endVideos();
-  expect(UserDataStore.inst.gold).toBe(40 + 120);
 });
 
 it('pays a lost level, too, and lets a player skip it', () => {
