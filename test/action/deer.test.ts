@@ -100,3 +100,16 @@ it('falls while it lies about, in sight, and is on its feet when it gets another
   });
   expect({ ...lies, another, walks }).toEqual({ limp: true, inSight: true, another: true, walks: true });
 });
+
+it('gets up for the picture of the winner', async () => {
+  const does = await game.ask(async (g) => {
+    const deer = g.world.deer!;
+    deer.flyed(deer.pos().add({ x: 1, y: 0, z: 0 }));
+    await g.run(30);
+    g.tell(g.EEventScene.TaskFinish);
+    deer.dance();
+    await g.run(10);
+    return [deer.openBuwawa, deer.lifeState];
+  });
+  expect(does).toEqual([false, 'idle']);
+});

@@ -246,8 +246,9 @@ export class Deer extends LifeSprite implements IDeer {
     return this.moveScript.openMove && !this.isDriving;
   }
 
-  /** A winner dances in any case. */
+  /** A winner dances in any case, and gets up first. */
   dance(): void {
+    if (GlobalUnit.gameOver && this.openBuwawa) this.ragdoll._stopRagDoll();
     if (this.mayPose || GlobalUnit.gameOver) this.playAni(Ani.dance);
     else MesManager.instance.event3d(EEventScene.DeerStopDance); // nobody dances alone
   }
