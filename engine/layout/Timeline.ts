@@ -87,7 +87,7 @@ export class Timeline extends Emitter {
 
 function valueAt(keys: readonly LayoutKey[], frame: number): LayoutKey['value'] | undefined {
   let at = 0;
-  while (at + 1 < keys.length && keys[at + 1]!.frame <= frame) at++;
+  while (at + 1 < keys.length && keys[at + 1].frame <= frame) at++;
   const from = keys[at];
   const to = keys[at + 1];
   if (!from) return undefined;

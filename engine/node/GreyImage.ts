@@ -41,7 +41,7 @@ function greyCopy({ source, frame, trim, orig }: Picture): Picture {
   const image = context.getImageData(0, 0, canvas.width, canvas.height);
   const { data } = image;
   for (let i = 0; i < data.length; i += 4)
-    data.fill(0.299 * data[i]! + 0.587 * data[i + 1]! + 0.114 * data[i + 2]!, i, i + 3);
+    data.fill(0.299 * data[i] + 0.587 * data[i + 1] + 0.114 * data[i + 2], i, i + 3);
   context.putImageData(image, 0, 0);
   return pictureFrom(canvas);
 }

@@ -114,7 +114,7 @@ export class List<T = unknown> extends Panel {
     this.#shown.push(-1);
     cell.visible = false;
     cell.on('click', (touch) => {
-      const index = this.#shown[place]!;
+      const index = this.#shown[place];
       this.selectedIndex = index;
       this.emit('pick', index, touch);
     });
@@ -133,7 +133,7 @@ export class List<T = unknown> extends Panel {
     // Each index keeps to one cell, so dragging renders only those that come into sight.
     for (let index = first; index < first + count; index++) {
       const place = index % count;
-      const cell = this.#cells[place]!;
+      const cell = this.#cells[place];
       const exists = index < this.#items.length;
       cell.visible = exists;
       if (!exists) {

@@ -214,7 +214,7 @@ export class Node extends Transform2D {
 
   #sort(): void {
     const list = this.children as Node[];
-    if (list.every((child, i) => i === 0 || list[i - 1]!.#order <= child.#order)) return;
+    if (list.every((child, i) => i === 0 || list[i - 1].#order <= child.#order)) return;
     list.sort((a, b) => a.#order - b.#order);
     list.forEach((child, i) => {
       this.contentView.setChildIndex(child.view, this.#ownViews + i);

@@ -69,7 +69,7 @@ it('clones with everything below, and apart from it', () => {
   const twinDoor = twin.child('door')!;
   expect([twinDoor.euler.y, twinDoor.active, twinDoor.get(Collider)?.trigger]).toEqual([400, false, true]);
   twinDoor.get(Collider)!.setBox([1, 2, 3]);
-  expect(door.get(Collider)!.shapes[0]!.kind).toBe('sphere');
+  expect(door.get(Collider)!.shapes[0].kind).toBe('sphere');
 });
 
 it('notices moves by whoever was once given a place, however long all stood still', () => {
@@ -101,7 +101,7 @@ it('costs nothing at rest, whoever has read or written its place before', () => 
   const places = houses.map((one) => one.position.x + one.worldPosition.x);
   const visits = houses.map((one) => vi.spyOn(one, 'settle'));
   street.settle();
-  houses[3]!.position.y = 1;
+  houses[3].position.y = 1;
   street.settle();
   expect(places[9]).toBe(36);
   expect(visits.map(({ mock }) => mock.calls.length)).toEqual(houses.map((_, x) => (x === 3 ? 1 : 0)));
@@ -146,7 +146,7 @@ it('flashes also where it is drawn by itself, and is as painted afterwards', () 
   const figure = world.root.add(
     new Node3('figure', new Mesh(new BoxGeometry(), new ToyMaterial({ color: '#808080' }))),
   );
-  const painted = () => (figure.meshes[0]!.material as ToyMaterial).color.r / figure.sharedMaterial!.color.r;
+  const painted = () => (figure.meshes[0].material as ToyMaterial).color.r / figure.sharedMaterial!.color.r;
   figure.tint(2);
   expect(painted()).toBeCloseTo(2);
   figure.tint(1);

@@ -107,7 +107,7 @@ export function touched(node: Node, point: Point): Node | null {
   if (node.mask && node.mask.covers(maskPoint(node, point)) === node.maskInverted) return null;
   if (node.clips && !node.covers(point)) return null;
   for (let i = node.children.length - 1; i >= 0; i--) {
-    const child = node.children[i]!;
+    const child = node.children[i];
     if (!child.visible || !child.mouseEnabled) continue; // asked first: to find the place in a child costs more
     const found = touched(child, child.fromParent(point));
     if (found) return found;

@@ -103,10 +103,10 @@ it('keeps what is won while the phone has no room for it', async () => {
   const full = vi.spyOn(localStorage, 'setItem').mockImplementation(() => {
     throw new Error('full');
   });
-  session.shopTools[1]![2] = 1;
+  session.shopTools[1][2] = 1;
   session.setJson('ShopTools', session.shopTools);
   session.rereadOwned();
-  expect(session.shopTools[1]![2]).toBe(1);
+  expect(session.shopTools[1][2]).toBe(1);
   session.advance();
   session.GetCacheData(); // as before every level
   expect([session.nCurScene, session.nShowScene]).toEqual([10, 10]);

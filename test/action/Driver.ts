@@ -45,7 +45,7 @@ export class Driver {
     for (let tick = 0; tick < ticks && next < way.length; tick += THINK) {
       const ride = CarManager.instance.rides?.displayObject;
       if (!this.player.plays || !ride) break;
-      const to = way[next]!.clone().sub(ride.worldPosition).setY(0);
+      const to = way[next].clone().sub(ride.worldPosition).setY(0);
       if (to.length() < PASSED) next++;
       const place = this.player.place;
       const speed = (place.distanceTo(before) * 60) / THINK;

@@ -30,7 +30,7 @@ it.each([
         .find(({ displayObject }) => displayObject!.name.includes(boss))!
         .pos();
       const deer = world.deer!.displayObject!;
-      deer.worldPosition = deer.worldPosition.set(x + from[0]!, high, z + from[1]!);
+      deer.worldPosition = deer.worldPosition.set(x + from[0], high, z + from[1]);
       await run(60);
       await gunner.arm(...guns);
     },

@@ -35,7 +35,7 @@ it('townspeople stroll, fall, get up, and follow whom they like', async () => {
   const walked = await game.ask(async ({ world, run }) => {
     const before = world.peoples.map((one) => one.pos());
     await run(600);
-    return world.peoples.filter((one, i) => one.pos().distanceTo(before[i]!) > 1).length;
+    return world.peoples.filter((one, i) => one.pos().distanceTo(before[i]) > 1).length;
   });
   expect(walked).toBeGreaterThan(20);
 
@@ -44,7 +44,7 @@ it('townspeople stroll, fall, get up, and follow whom they like', async () => {
     const before = few.map((one) => one.pos());
     for (const one of few) one.atted(10);
     await run(30);
-    const thrown = few.filter((one, i) => one.pos().distanceTo(before[i]!) > 1).length;
+    const thrown = few.filter((one, i) => one.pos().distanceTo(before[i]) > 1).length;
     const lie = few.every(({ lifeState }) => lifeState === 'atted');
     await run(210);
     return { lie, thrown, stand: few.every(({ lifeState }) => lifeState !== 'atted') };
@@ -53,7 +53,7 @@ it('townspeople stroll, fall, get up, and follow whom they like', async () => {
   expect(fallen.thrown).toBeGreaterThan(5);
 
   const distance = await game.ask(async ({ world, run }) => {
-    const friend = world.peoples[0]!;
+    const friend = world.peoples[0];
     friend.deerSunReversal();
     const deer = world.deer!.displayObject!;
     deer.worldPosition = friend.pos().setX(friend.pos().x + 12);
@@ -194,5 +194,5 @@ it('a rabbit that has shot from within its station comes out, where a blow reach
     await run(70); // it aims at where the deer was a second ago
     rabbit!.displayObject!.worldPosition = place.setX(28.5);
   });
-  await game.until(({ world }) => world.polices[0]!.pos().x < 27.5, 20);
+  await game.until(({ world }) => world.polices[0].pos().x < 27.5, 20);
 });

@@ -13,7 +13,7 @@ vi.setConfig({ testTimeout: 200_000 });
 
 it('level 8: through the town, and up the castle by the neck', () =>
   wins(lab, 8, async ({ player, world, nextCorner }) => {
-    const task = world.scene!.prefabs.task![0]!;
+    const task = world.scene!.prefabs.task![0];
     const basket = task.worldPosition;
     // From mark to mark, which leads over a bridge.
     for (let corner = nextCorner(player.place, task); corner; corner = nextCorner(player.place, task)) {
@@ -32,6 +32,6 @@ it('level 10: on the winged cow to where the mecha lands', () =>
     await player.attack(cow, 5);
     await player.board(cow);
     while (world.deer!.isDriving) await run(60);
-    await player.go(world.scene!.prefabs.Building_58![0]!.worldPosition, 0.5);
+    await player.go(world.scene!.prefabs.Building_58![0].worldPosition, 0.5);
     for (let second = 0; second < 20 && player.plays; second++) await run(60);
   }));

@@ -59,9 +59,7 @@ export const kit = {
       ...overlayViews,
       ...commonViews,
     };
-    return Object.keys(classes).filter(
-      (name) => !(classes[name]!.createInstance() instanceof classes[name]!),
-    );
+    return Object.keys(classes).filter((name) => !(classes[name].createInstance() instanceof classes[name]));
   },
 
   /** The visible nodes of a view. */

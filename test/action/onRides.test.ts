@@ -286,7 +286,7 @@ playCases([
       const seen = await game.ask(async (g) => {
         g.listen('startViewPolice');
         g.tell(g.EEventScene.CattleArrive);
-        const plate = g.world.scene!.prefabs.Building_58![0]!.worldPosition;
+        const plate = g.world.scene!.prefabs.Building_58![0].worldPosition;
         g.world.deer!.displayObject!.worldPosition = plate.setY(plate.y + 2);
         await g.until(() => g.heard.length > 0);
         await g.run(30);
@@ -347,7 +347,7 @@ playCases([
           await run(2);
           const before = cars.map((car) => car.pos());
           await run(20);
-          return cars.map((car, i) => car.pos().distanceTo(before[i]!) > 0.1);
+          return cars.map((car, i) => car.pos().distanceTo(before[i]) > 0.1);
         });
       await game.ask(({ tell, EEventScene, player }) => {
         tell(EEventScene.TaskFail);

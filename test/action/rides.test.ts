@@ -28,7 +28,7 @@ const approach = (kind: string, away: number) =>
   game.ask(
     async (g, { kind, away }) => {
       const deer = g.world.deer!.displayObject!;
-      const ride = g.world.scene!.prefabs[kind]![0]!;
+      const ride = g.world.scene!.prefabs[kind][0];
       ride.active = true;
       deer.worldPosition = ride.toWorld(ride.worldPosition.set(away, 0.2, 0));
       g.GlobalUnit.cameraControl.euler.set(-12, ride.worldEuler.y - 90, 0);
@@ -44,13 +44,13 @@ it.each(['CarBug', 'CarSport', 'CarVan', 'car4', 'car2', 'Horse', 'Zebra'])(
     await game.ask((g) => g.play(3)); // no car that is run into wins this one
     await game.run(60);
     const told = await game.ask(async ({ world, player, driver, run, CarManager, rideOf }, kind) => {
-      const road = world.scene!.prefabs.allCarRoad![0]!.at('road_3').children.map((one) => one.worldPosition);
+      const road = world.scene!.prefabs.allCarRoad![0].at('road_3').children.map((one) => one.worldPosition);
       const ride = rideOf(kind);
       const node = ride.displayObject!;
-      node.worldPosition = road[0]!;
-      node.lookAt(road[0]!.clone().multiplyScalar(2).sub(road[1]!));
+      node.worldPosition = road[0];
+      node.lookAt(road[0].clone().multiplyScalar(2).sub(road[1]));
       const deer = world.deer!.displayObject!;
-      deer.worldPosition = node.toWorld(road[0]!.clone().set(-3, 0.3, 0));
+      deer.worldPosition = node.toWorld(road[0].clone().set(-3, 0.3, 0));
       await player.board(ride);
       const begins = CarManager.instance.rides === ride;
       const reached = await driver.follow(road, 5400);
@@ -136,7 +136,7 @@ it('beats a flying cow, rides it to the landing place, and wins the mecha', asyn
     }
     const deer = g.world.deer!;
     const isOff = !deer.isDriving;
-    const plate = g.world.scene!.prefabs.Building_58![0]!;
+    const plate = g.world.scene!.prefabs.Building_58![0];
     deer.displayObject!.worldPosition = plate.worldPosition.setY(plate.worldPosition.y + 2);
     for (let i = 0; i < 20 && !g.heard.includes('endViewPolice'); i++) await g.run(60);
     return { heard: g.heard, seesAhead, isOff, mine: g.GameData.instance.isHaveMecha };

@@ -24,7 +24,7 @@ it.each([3, 4, 5, 7, 8, 9])(
   async (road) => {
     const troubles = await game.ask(async (g, name) => {
       const deer = g.world.deer!;
-      const points = g.world.scene!.prefabs.allCarRoad![0]!.at(name).children.map((one) => one.worldPosition);
+      const points = g.world.scene!.prefabs.allCarRoad![0].at(name).children.map((one) => one.worldPosition);
       const stick = g.GlobalUnit.rocker!.dire;
       const found: string[] = [];
       // Between deer and camera there is never a wall, nor the ground; trees step aside and aren't drawn.
@@ -35,7 +35,7 @@ it.each([3, 4, 5, 7, 8, 9])(
           g.GlobalUnit.camera.node.worldPosition,
           { group: g.LayerDefine.Ray, mask: g.LayerDefine.Build | g.LayerDefine.Plane },
         )?.node.layer ?? 1) === 0;
-      deer.displayObject!.worldPosition = points[0]!.clone().setY(0);
+      deer.displayObject!.worldPosition = points[0].clone().setY(0);
       for (const [i, point] of points.entries()) {
         let ticks = 0;
         const way = () => point.clone().sub(deer.pos()).setY(0);
@@ -70,7 +70,7 @@ it.each(['Old1', 'Quay2', 'Villa3'])('with its back to %s the deer is still in t
   const told = await game.ask(async ({ world, GlobalUnit, LayerDefine, run }, kind) => {
     const deer = world.deer!.displayObject!;
     const { physics } = GlobalUnit.s3d;
-    const house = world.scene!.prefabs[kind]![0]!;
+    const house = world.scene!.prefabs[kind][0];
     const middle = house.worldPosition.setY(1);
     const before = house.toWorld(middle.clone().set(0, 0, 12)).setY(1);
     const WALLS = { group: LayerDefine.Ray, mask: LayerDefine.Build };

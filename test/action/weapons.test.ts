@@ -74,7 +74,7 @@ it('claims the laser gun on the road by a video, also beside a pistol, and fells
   await game.until(({ world }) => world.deerWeaponNum === 1);
   const armed = await game.ask(({ hud, world }) => [
     hud.m_att.m_type.name,
-    world.deer!.weaponArrs[0]!.weaponConfig.weaponPrefabName,
+    world.deer!.weaponArrs[0].weaponConfig.weaponPrefabName,
   ]);
   expect(armed).toEqual(['weapon', 'LaserGun']);
 
@@ -158,7 +158,7 @@ it('a house stands straight under the blows, loses its furniture, and falls', as
   const seen = await game.ask(async ({ player, world, run, GlobalUnit }) => {
     const near = (one: { pos(): { x: number; z: number } }): number =>
       Math.hypot(one.pos().x + 32.6, one.pos().z + 46.7);
-    const house = world.builds.filter(({ isBlock }) => isBlock).sort((a, b) => near(a) - near(b))[0]!;
+    const house = world.builds.filter(({ isBlock }) => isBlock).sort((a, b) => near(a) - near(b))[0];
     const { position, quaternion } = house.displayObject!;
     const before = { position: position.clone(), quaternion: quaternion.clone() };
     while (house.hp > house.hpLimit * 0.4) await player.attack(house, 5, 60);

@@ -128,8 +128,8 @@ export async function bareVersion(
         });
       }
       meshes.forEach((mesh, i) => {
-        mesh.position.copy(bodies[i]!.translation());
-        mesh.quaternion.copy(bodies[i]!.rotation());
+        mesh.position.copy(bodies[i].translation());
+        mesh.quaternion.copy(bodies[i].rotation());
       });
       three.resetState();
       three.clear();

@@ -82,4 +82,4 @@ async function measurePage({ browser, server }: DeviceLab): Promise<Measured> {
   return measured;
 }
 
-const median = (values: readonly number[]): number => values.toSorted((a, b) => a - b)[values.length >> 1]!;
+const median = (values: readonly number[]): number => values.toSorted((a, b) => a - b)[values.length >> 1];

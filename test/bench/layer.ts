@@ -77,7 +77,7 @@ export async function layerVersion(parent: HTMLElement): Promise<Version & { sha
   const canvas = parent.querySelector('canvas')!;
   let now = performance.now();
   return {
-    shape: model.node('Seen')!.meshes[0]!.geometry,
+    shape: model.node('Seen')!.meshes[0].geometry,
     frame: () => {
       now += 1000 / 60;
       const frame = next;

@@ -39,10 +39,10 @@ it('lays an unlit colour over the world in each of its ways', async () => {
   const color = [0.2, 0.6, 0.4];
   const expected = [
     color,
-    color.map((part, i) => (part + ground[i]!) / 2),
-    color.map((part, i) => Math.min(1, part / 2 + ground[i]!)),
-    color.map((part, i) => part * ground[i]!),
+    color.map((part, i) => (part + ground[i]) / 2),
+    color.map((part, i) => Math.min(1, part / 2 + ground[i])),
+    color.map((part, i) => part * ground[i]),
   ];
-  const off = seen.map((one, i) => Math.max(...one.map((part, j) => Math.abs(part - expected[i]![j]!))));
+  const off = seen.map((one, i) => Math.max(...one.map((part, j) => Math.abs(part - expected[i][j]))));
   expect(Math.max(...off), `${JSON.stringify({ ground, seen, expected })}`).toBeLessThan(0.03);
 });

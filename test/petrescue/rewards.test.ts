@@ -30,7 +30,7 @@ it('a pet rescued by a video follows, and is at home after a reload', async () =
   expect(await game.textOf('lblScore')).toBe('59');
   await game.run(90);
   const distance = await game.ask(({ scene, play }) =>
-    scene.listPetPrefab[2]!.position.distanceTo(play.player.sprite3D.position),
+    scene.listPetPrefab[2].position.distanceTo(play.player.sprite3D.position),
   );
   expect(distance).toBeLessThan(1.5);
 

@@ -119,7 +119,7 @@ it('rescued pets keep away from a cage, stay behind when their friend falls, and
   const game = await PetPhone.open(lab, { saved });
   /** From the newest pet to its friend. */
   const behind = () =>
-    game.ask(({ scene, play }) => scene.listPetPrefab[1]!.position.distanceTo(play.player.sprite3D.position));
+    game.ask(({ scene, play }) => scene.listPetPrefab[1].position.distanceTo(play.player.sprite3D.position));
   await game.start();
   await game.cross('good');
   await game.run(60);
@@ -130,7 +130,7 @@ it('rescued pets keep away from a cage, stay behind when their friend falls, and
 
   await game.lay('short');
   await game.until((one) => one.screens.isOpen(one.UI.UI_HighResult));
-  const height = await game.ask(({ scene }) => scene.listPetPrefab[1]!.position.y);
+  const height = await game.ask(({ scene }) => scene.listPetPrefab[1].position.y);
   expect(height).toBeCloseTo(0);
   await game.tap('btnUnlock');
   const seen = () =>

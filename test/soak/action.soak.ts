@@ -15,14 +15,14 @@ const soak: Soak = async (lab, minutes) => {
   await game.menu();
   const begun = new Map<number, Record<string, number>>();
   for (let i = 0; Date.now() < end; i++) {
-    const level = LEVELS[i % LEVELS.length]!;
+    const level = LEVELS[i % LEVELS.length];
     await game.ask((g, lv) => g.play(lv), level);
     await game.run(60);
     const weight = await game.ask((g) => g.weight);
     const before = begun.get(level);
     if (!before) begun.set(level, weight);
     for (const [what, most] of Object.entries(MAY_GROW))
-      if (before && weight[what]! - before[what]! > most)
+      if (before && weight[what] - before[what] > most)
         throw new Error(
           `Level ${level} begins with ${weight[what]} ${what}; at first there were ${before[what]}`,
         );
@@ -46,7 +46,7 @@ async function riot(
 ): Promise<{ lost: string[]; frozen?: string; did: Record<string, number> }> {
   const { player, driver, world, cars, trees, run, rideOf, CarManager, GlobalUnit, LayerDefine } = game;
   const ASHORE = -2;
-  const pick = <T>(list: readonly T[]): T => list[Math.floor(Math.random() * list.length)]!;
+  const pick = <T>(list: readonly T[]): T => list[Math.floor(Math.random() * list.length)];
   const buttons = ['jump', 'bs', 'longNeck', 'dropOrCarCom', 'changeDeerBtn', 'danceBtn', 'att'];
   const rides = ['CarBug', 'CarSport', 'car2', 'Horse', 'Zebra', 'Mecha', 'cattle', 'CarPickup'];
   const did: Record<string, number> = {};
@@ -140,7 +140,7 @@ async function riot(
       else ride.displayObject.worldPosition = place.setX(place.x + 3);
       await player.board(ride);
       if (CarManager.instance.rides) note(CarManager.instance.rides.carConfig.carPrefabName);
-      const road = pick(world.scene!.prefabs.allCarRoad![0]!.children).children;
+      const road = pick(world.scene!.prefabs.allCarRoad![0].children).children;
       await driver.follow(
         road.map((point) => point.worldPosition),
         900,
@@ -154,7 +154,7 @@ async function riot(
   while (player.plays && Date.now() < until) {
     const deed = pick(Object.keys(deeds));
     note(deed);
-    await deeds[deed]!();
+    await deeds[deed]();
     const lost = everybody().filter((one) => one.displayObject && isLost(one.pos()));
     lost.push(
       ...[world.deer!, ...world.polices, ...world.peoples].filter(

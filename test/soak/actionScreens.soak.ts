@@ -17,7 +17,7 @@ const soak: Soak = async (lab, minutes) => {
   let last = '';
   let since = Date.now();
   while (Date.now() < end) {
-    const video = VIDEOS[Math.floor(Math.random() * VIDEOS.length)]!;
+    const video = VIDEOS[Math.floor(Math.random() * VIDEOS.length)];
     await game.phone.answer({ video, videoSeconds: 0.05 });
     const top = await game.ask(pressSomething);
     if (game.phone.troubles.length) throw new Error(`${last}, ${top}:\n${game.phone.troubles.join('\n')}`);

@@ -7,7 +7,7 @@ const BUTTONS = ['btnOk', 'btnShare', 'btnVideo', 'btnUseProp', 'btnInvite', 'bt
 
 const STUCK_MS = 90_000;
 
-const anyOf = <T>(list: readonly T[]): T => list[Math.floor(Math.random() * list.length)]!;
+const anyOf = <T>(list: readonly T[]): T => list[Math.floor(Math.random() * list.length)];
 
 /** Plays run after run with a moody phone: nothing may break or get stuck, and nothing may pile up. */
 const soak: Soak = async (lab, minutes) => {

@@ -40,7 +40,7 @@ async function start() {
 
   function look({ place, heading = 0, pose = 'CameraGame1', free, skin = 1, ticks = 1 }: Look) {
     const center = new Vector3(...place).add(new Vector3(0, 0.5, 0));
-    ball.children[0]!.children.forEach((child, i) => {
+    ball.children[0].children.forEach((child, i) => {
       child.active = i + 1 === skin;
     });
     ball.position.copy(center);

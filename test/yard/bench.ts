@@ -15,16 +15,16 @@ async function start(): Promise<void> {
         version.settle();
         const begin = performance.now();
         version.frame();
-        times[name]!.push(performance.now() - begin);
+        times[name].push(performance.now() - begin);
         version.settle();
-        painted[name]!.push(performance.now() - begin);
+        painted[name].push(performance.now() - begin);
       }
       if (i % 20 === 0) await new Promise((next) => setTimeout(next));
     }
     return Object.fromEntries(
       Object.entries(versions).map(([name, version]) => [
         name,
-        { ms: midMean(times[name]!), painted: midMean(painted[name]!), touches: version.touches() },
+        { ms: midMean(times[name]), painted: midMean(painted[name]), touches: version.touches() },
       ]),
     );
   };

@@ -17,7 +17,7 @@ function road(): Part[] {
     const tiles = [0, 1, 2, 3].map((i) =>
       box(1.18, 0.2, 1.18)
         .at(i * 1.2 - 1.8, -0.1, 0)
-        .paint(TILES[(row + i) % 2]!),
+        .paint(TILES[(row + i) % 2]),
     );
     const body = box(4.8, 0.9, 1.2, { round: 0.05 }).at(0, -0.65, 0).paint('#ff8a5c').fade('#e2557a');
     pieces.push(

@@ -108,9 +108,9 @@ function backdrop(): void {
       2,
       stops.findLastIndex((stop) => at >= stop),
     );
-    const way = (at - stops[band]!) / (stops[band + 1]! - stops[band]!);
-    const mix = colors[band]!.map((from, i) =>
-      Math.round(from + (colors[band + 1]![i]! - from) * way * way * (3 - 2 * way)),
+    const way = (at - stops[band]) / (stops[band + 1] - stops[band]);
+    const mix = colors[band].map((from, i) =>
+      Math.round(from + (colors[band + 1][i] - from) * way * way * (3 - 2 * way)),
     );
     stage.fillRect(
       0,

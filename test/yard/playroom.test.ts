@@ -121,7 +121,7 @@ async function layers(page: OpenPage, height: number): Promise<typeof LAYERS> {
     .toBuffer({ resolveWithObject: true });
   const seen = (x: number, y: number) => {
     const [red = 0, green = 0, blue = 0] = data.subarray((y * info.width + x) * info.channels);
-    return Object.keys(COLORS).find((name) => COLORS[name]!(red, green, blue)) ?? `${red} ${green} ${blue}`;
+    return Object.keys(COLORS).find((name) => COLORS[name](red, green, blue)) ?? `${red} ${green} ${blue}`;
   };
   return {
     'through the empty part of the world': seen(5, 150),

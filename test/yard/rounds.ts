@@ -36,7 +36,7 @@ function watch(): void {
       ['create', 1],
       ['delete', -1],
     ] as const) {
-      const original = context[verb + kind]!;
+      const original = context[verb + kind];
       context[verb + kind] = function (this: unknown, ...args) {
         if (verb === 'create' || args[0]) gl[kind] = (gl[kind] ?? 0) + step;
         return original.apply(this, args);
@@ -102,8 +102,8 @@ async function round(): Promise<void> {
     (cell as Label).text = `第 ${index} 个`;
   };
   screen.list.data = Array(20).fill(0);
-  const hole = screen.add(screen.children[0]!);
-  hole.mask = screen.children[1]!;
+  const hole = screen.add(screen.children[0]);
+  hole.mask = screen.children[1];
   timer.loop(100, world, () => undefined);
   tween(screen, { x: 100 }, 10_000);
   stage.on('press', () => undefined, screen);

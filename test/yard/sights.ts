@@ -55,7 +55,7 @@ async function start(): Promise<void> {
   const models = new Map(
     await Promise.all(
       [...names].map(async (name) => {
-        const group = Object.keys(lists).find((key) => lists[key]!.includes(`@${name}@`));
+        const group = Object.keys(lists).find((key) => lists[key].includes(`@${name}@`));
         return [name, group ? await loadModel(`${GAME}/${group}/Conventional/${name}.lh`) : null] as const;
       }),
     ),

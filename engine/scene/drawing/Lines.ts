@@ -18,14 +18,14 @@ export class Lines extends Primitive {
   constructor(readonly room: number) {
     const list = (): BufferAttribute => new BufferAttribute(new Float32Array(room * CORNERS * 3), 3);
     super('lines', new BufferGeometry().setAttribute('position', list()).setAttribute('color', list()), LOOK);
-    this.meshes[0]!.frustumCulled = false;
-    this.meshes[0]!.geometry.setDrawRange(0, 0);
+    this.meshes[0].frustumCulled = false;
+    this.meshes[0].geometry.setDrawRange(0, 0);
   }
 
   /** In the node's own space. */
   draw(from: Vector3, to: Vector3, color: string): void {
     if (this.count === this.room) throw new Error(`there is room for ${this.room} lines only`);
-    const { geometry } = this.meshes[0]!;
+    const { geometry } = this.meshes[0];
     const { position, color: colors } = geometry.attributes as Record<string, BufferAttribute>;
     const first = this.count++ * CORNERS;
     const { r, g, b } = new Color(color);

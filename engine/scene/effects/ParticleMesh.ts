@@ -143,7 +143,7 @@ export class ParticleMesh extends Mesh<InstancedBufferGeometry, ShaderMaterial> 
     const { growth = [1, 0], fade = [1, 1, 0] } = this.data;
     this.geometry.instanceCount = motes.length;
     motes.forEach(({ place, size, age, color, turn }, i) => {
-      const { r, g, b } = this.colors[color]!;
+      const { r, g, b } = this.colors[color];
       this.spots.setXYZW(i, place.x, place.y, place.z, size * valueAt(growth, age));
       this.tints.setXYZW(i, r, g, b, valueAt(fade, age));
       this.turns.setX(i, turn);

@@ -107,10 +107,10 @@ export class Particles implements Component {
     this.emit(seconds);
     const drag = Math.exp(-(data.drag ?? 0) * seconds);
     for (let i = motes.length - 1; i >= 0; i--) {
-      const mote = motes[i]!;
+      const mote = motes[i];
       mote.age += seconds / mote.life;
       if (mote.age >= 1) {
-        motes[i] = motes[motes.length - 1]!;
+        motes[i] = motes[motes.length - 1];
         motes.pop();
         continue;
       }

@@ -13,6 +13,6 @@ export function colorOf(text: string): Color {
 export function colorAt(into: Color, steps: readonly string[], age: number): Color {
   const at = age * (steps.length - 1);
   const i = Math.min(Math.floor(at), steps.length - 1);
-  into.copy(colorOf(steps[i]!));
-  return steps[i + 1] ? into.lerp(colorOf(steps[i + 1]!), at - i) : into;
+  into.copy(colorOf(steps[i]));
+  return steps[i + 1] ? into.lerp(colorOf(steps[i + 1]), at - i) : into;
 }

@@ -17,5 +17,5 @@ export function random(seed: number): () => number {
 export function valueAt(steps: readonly number[], age: number): number {
   const at = age * (steps.length - 1);
   const i = Math.min(Math.floor(at), steps.length - 1);
-  return steps[i]! + ((steps[i + 1] ?? steps[i]!) - steps[i]!) * (at - i);
+  return steps[i] + ((steps[i + 1] ?? steps[i]) - steps[i]) * (at - i);
 }

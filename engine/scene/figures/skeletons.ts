@@ -45,10 +45,10 @@ export function boundByBones(mesh: SkinnedMesh): void {
   reaches.set(mesh.geometry, reach);
   const { bones } = mesh.skeleton;
   box.makeEmpty();
-  for (const i of reach.bones) box.expandByPoint(point.setFromMatrixPosition(bones[i]!.matrixWorld));
+  for (const i of reach.bones) box.expandByPoint(point.setFromMatrixPosition(bones[i].matrixWorld));
   mesh.boundingSphere ??= new Sphere();
   box.getBoundingSphere(mesh.boundingSphere);
-  mesh.boundingSphere.radius += reach.distance * bones[reach.bones[0]!]!.matrixWorld.getMaxScaleOnAxis();
+  mesh.boundingSphere.radius += reach.distance * bones[reach.bones[0]].matrixWorld.getMaxScaleOnAxis();
   mesh.boundingSphere.applyMatrix4(mesh.bindMatrixInverse); // three wants it in the mesh's own space
 }
 
@@ -66,7 +66,7 @@ function reachOf({ geometry, skeleton, bindMatrix }: SkinnedMesh): Reach {
     // As the bone sees it, it stands still.
     const bone = indices.getComponent(i, main);
     point.fromBufferAttribute(vertices, i).applyMatrix4(bindMatrix);
-    distance = Math.max(distance, point.applyMatrix4(skeleton.boneInverses[bone]!).length());
+    distance = Math.max(distance, point.applyMatrix4(skeleton.boneInverses[bone]).length());
   }
   return { bones: [...used], distance };
 }

@@ -43,7 +43,7 @@ export function setAir(sky: SkyData | null, screenRow: Vector3): void {
   time.value = ticker.now / 1000;
   if (!sky) return;
   sky.colors.forEach((color, i) => {
-    skyColors.value[i]!.set(color).convertLinearToSRGB();
+    skyColors.value[i].set(color).convertLinearToSRGB();
   });
   skyStops.value.set(...sky.stops);
   skyFlat.value = sky.flat ? 1 : 0;

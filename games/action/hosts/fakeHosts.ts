@@ -46,7 +46,7 @@ export const SYSTEM = {
 /** A host object with these methods, all of them mocks. `tell` calls what was given to one of its `on…` methods. */
 export function mocksOf(names: string) {
   const mocks = Object.fromEntries(names.split(' ').map((name) => [name, vi.fn()]));
-  return { mocks, tell: (name: string, news: object = {}): void => mocks[name]!.mock.lastCall![0](news) };
+  return { mocks, tell: (name: string, news: object = {}): void => mocks[name].mock.lastCall![0](news) };
 }
 
 /** Lets the host answer, and one frame pass. */

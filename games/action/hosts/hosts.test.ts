@@ -137,7 +137,7 @@ describe('all hosts', () => {
   ])('%s jumps to another game with %s', async (name, jump, options) => {
     const { platform, args } = startOn(name);
     expect(await platform.NavigateToApp('other', 'p', { a: 1 })).toBe(true);
-    expect(args[jump]![0]).toMatchObject(options);
+    expect(args[jump][0]).toMatchObject(options);
     await expect(startOn(name, { answers: { [jump]: refuse } }).platform.NavigateToApp('other')).rejects.toBe(
       false,
     );

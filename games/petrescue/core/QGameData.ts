@@ -181,7 +181,7 @@ export class QGameData {
   containsShareGroupId(id: string): boolean {
     const at = this.listSharedGroupId.indexOf(id);
     const limit = QUtil.isBSG ? this.shareGroupCountBSG : this.shareGroupCountOther;
-    return at >= 0 && this.listSharedGroupCount[at]! >= limit;
+    return at >= 0 && this.listSharedGroupCount[at] >= limit;
   }
 
   addShareGroupId(id: string | null): void {
@@ -190,7 +190,7 @@ export class QGameData {
       return;
     }
     const at = this.listSharedGroupId.indexOf(id);
-    if (at >= 0) this.listSharedGroupCount[at]!++;
+    if (at >= 0) this.listSharedGroupCount[at]++;
     else {
       this.listSharedGroupId.push(id);
       this.listSharedGroupCount.push(1);
@@ -229,18 +229,18 @@ export class QGameData {
     QEventMgr.instance.sendEvent(QEventType.UPDATE_PROP);
     if (delta >= 0) return;
     this.setUserPropTime(prop, delta);
-    QUtil.biReport(CLICK_OF_PROP[prop]!);
+    QUtil.biReport(CLICK_OF_PROP[prop]);
   }
 
   /** Adds to the stock without an event, so that screens go on showing the old count. */
   storePropCount(prop: number, delta: number): void {
-    this.propCount[prop]! += delta;
+    this.propCount[prop] += delta;
     setItem('propCount', this.propCount);
   }
 
   /** What the player can still take. A ruler beside the plank is in stock until its step is over. */
   getPropLeft(prop: number): number {
-    return this.propCount[prop]! - (prop === RULER && this.usePropRuler ? 1 : 0);
+    return this.propCount[prop] - (prop === RULER && this.usePropRuler ? 1 : 0);
   }
 
   /** Its step is over: whoever leaves the game before that has it back. */
@@ -257,13 +257,13 @@ export class QGameData {
   }
 
   setPropUnlockProgress(prop: number, delta: number): void {
-    this.propUnlockProgress[prop]! += delta;
+    this.propUnlockProgress[prop] += delta;
     setItem('propUnlockProgress', this.propUnlockProgress);
     QEventMgr.instance.sendEvent(QEventType.UPDATE_PROP);
   }
 
   setUserPropTime(prop: number, delta: number): void {
-    this.maxUsePropTime[prop]! += delta;
+    this.maxUsePropTime[prop] += delta;
   }
 
   resetMaxUsePropTime(): void {
@@ -291,12 +291,12 @@ export class QGameData {
   }
 
   canUseShareRevive(prop: number): boolean {
-    const usable = this.propUnlockState[prop] === 1 && this.propCount[prop]! > 0;
+    const usable = this.propUnlockState[prop] === 1 && this.propCount[prop] > 0;
     return !usable && this.shareReviveFlag < this.getMaxReviveCount();
   }
 
   canUsePropRevive(prop: number): boolean {
-    return this.propUnlockState[prop] === 1 && this.propCount[prop]! > 0 && this.maxUsePropTime[prop]! > 0;
+    return this.propUnlockState[prop] === 1 && this.propCount[prop] > 0 && this.maxUsePropTime[prop] > 0;
   }
 
   // The interrupted run
@@ -308,7 +308,7 @@ export class QGameData {
   }
 
   needRecoveryScene(): boolean {
-    return this.sceneRecoveryData[0]! > RecoveryStepCount;
+    return this.sceneRecoveryData[0] > RecoveryStepCount;
   }
 }
 

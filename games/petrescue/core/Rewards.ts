@@ -84,8 +84,8 @@ export class Rewards {
     const data = QGameData.instance;
     const { notices } = this.game;
     if (data.propUnlockState[propType] === 1) return;
-    if (data.propUnlockProgress[propType]! < UNLOCK_STEPS) data.setPropUnlockProgress(propType, 1);
-    if (data.propUnlockProgress[propType]! < UNLOCK_STEPS) {
+    if (data.propUnlockProgress[propType] < UNLOCK_STEPS) data.setPropUnlockProgress(propType, 1);
+    if (data.propUnlockProgress[propType] < UNLOCK_STEPS) {
       notices.show(() => QUIMgr.instance.createUI(UI.UI_UnlockProp, propType));
       return;
     }

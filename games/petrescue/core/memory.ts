@@ -20,13 +20,13 @@ export function getParts(key: string): string[] {
 /** Reads over the list in place; what is not stored keeps its value. */
 export function getListItem(key: Key, list: number[]): void {
   const parts = storage.get(key)?.split(',') ?? [];
-  for (const i of list.keys()) list[i] = numberOf(parts[i], list[i]!, RANGES[key]);
+  for (const i of list.keys()) list[i] = numberOf(parts[i], list[i], RANGES[key]);
 }
 
 /** A list that is right as a whole, or null. */
 export function getWhole(key: string, ranges: readonly Range[]): number[] | null {
   const list = storage.get(key)?.split(',').map(Number) ?? [];
-  return ranges.every((range, i) => inRange(list[i]!, range)) ? list : null;
+  return ranges.every((range, i) => inRange(list[i], range)) ? list : null;
 }
 
 function numberOf(text: string | null | undefined, fallback: number, range: Range): number {

@@ -24,7 +24,7 @@ const INSTEAD: Prize = { kind: RULER, count: 2 };
 
 /** What a row of the wheel would pay now. */
 export function prizeOf(key: number, row: number): Prize {
-  const [kind, count] = QGameConfig.dialDataCfg[key]![row]!;
+  const [kind, count] = QGameConfig.dialDataCfg[key][row];
   const isGone = kind === CHARACTER && QGameData.instance.getCanUnlockedPlayerIndex() < 0;
   return isGone ? INSTEAD : { kind, count };
 }

@@ -73,7 +73,7 @@ export class QGameConfig {
     const draw = Math.random();
     const size = QGameConfig.getIndexByStep(dicPlatformScaleCfg, draw, step);
     const gap = QGameConfig.getIndexByStep(dicPlatformDistanceCfg, draw, step);
-    return [size, QGameConfig.listDistance[gap]!];
+    return [size, QGameConfig.listDistance[gap]];
   }
 
   static getIndexByStep(table: readonly StepRow[], draw: number, step: number): number {
@@ -92,7 +92,7 @@ export class QGameConfig {
   static getBoxByStep(step: number): number[] {
     const data = QGameData.instance;
     if (data.lastBoxStep !== 0 && step - data.lastBoxStep <= 5) return [0, 0, 0];
-    const rich = data.propCount[1]! + data.propCount[2]! > 10;
+    const rich = data.propCount[1] + data.propCount[2] > 10;
     const factor = rich || data.highScore <= 5 ? 0.5 : 1;
     const [chance = 0] = rowOfStep(QGameConfig.dicPlatformChestCfg, step);
     if (Math.random() > chance * factor) return [0, 0, 0];
@@ -122,10 +122,10 @@ export class QGameConfig {
   }
 
   static getPlayerResIndex(index: number): number {
-    return QGameConfig.ListPlayerModelIndex[index]!;
+    return QGameConfig.ListPlayerModelIndex[index];
   }
 
   static getPetResIndex(index: number): number {
-    return QGameConfig.ListPetModelIndex[index]!;
+    return QGameConfig.ListPetModelIndex[index];
   }
 }

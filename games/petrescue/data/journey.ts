@@ -100,10 +100,10 @@ export const isBorder = (step: number): boolean => regionOfStep(step) > regionOf
 
 /** Half-way to the next region's. Mixed as they are, two skies of different colours would meet in grey. */
 function duskAfter(air: Air, region: number): Air {
-  const next = AIRS[(region + 1) % AIRS.length]!;
+  const next = AIRS[(region + 1) % AIRS.length];
   const mean = (part: 'sunlight' | 'clouds') => (air[part] + next[part]) / 2;
   return {
-    sky: air.sky.map((color, i) => halfway(color, next.sky[i]!)) as [string, string, string, string],
+    sky: air.sky.map((color, i) => halfway(color, next.sky[i])) as [string, string, string, string],
     sun: halfway(air.sun, next.sun),
     sunlight: mean('sunlight'),
     daylight: halfway(air.daylight, next.daylight),
@@ -116,4 +116,4 @@ const HOURS: readonly Air[] = AIRS.flatMap((air, region) => [air, duskAfter(air,
 
 /** The number of a region's sky and light for `airAt`. There are two for each region: its own, and a mixture with the next one's. */
 export const hourOf = (region: number): number => region * 2;
-export const airAt = (hour: number): Air => HOURS[hour % HOURS.length]!;
+export const airAt = (hour: number): Air => HOURS[hour % HOURS.length];

@@ -98,7 +98,7 @@ export class AdNode {
       if (ad.icon_type === AnimType.SHAKE) this.shake();
       if (ad.icon_type !== AnimType.FRAME) return;
       let at = 0;
-      const next = () => this.adIcon.setPicture(frames[++at % frames.length]!);
+      const next = () => this.adIcon.setPicture(frames[++at % frames.length]);
       timer.loop(Number(ad.time_interval) > 0 ? Number(ad.time_interval) : 100, this, next);
     });
   }

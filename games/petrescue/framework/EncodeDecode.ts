@@ -36,7 +36,7 @@ export const EncodeDecode = {
         first,
         ((first & 31) << 6) | (second & 63),
         ((first & 15) << 12) | ((second & 63) << 6) | (third & 63),
-      ][size - 1]!;
+      ][size - 1];
       text += String.fromCharCode(code);
       at += size;
     }

@@ -70,7 +70,7 @@ export const TCPClient = {
     }
     const bytes = EncodeDecode.base64Decode(data);
     const mask = bytes.slice(0, 4);
-    return EncodeDecode.utf8Decode(bytes.slice(4).map((byte, i) => byte ^ mask[i % 4]!));
+    return EncodeDecode.utf8Decode(bytes.slice(4).map((byte, i) => byte ^ mask[i % 4]));
   },
 
   sendMsg(message: Message): void {

@@ -9,8 +9,8 @@ export const Util = {
   /** 32 hexadecimal digits: a random UUID without its hyphens. */
   createUUID(): string {
     const bytes = crypto.getRandomValues(new Uint8Array(16));
-    bytes[6] = (bytes[6]! & 0x0f) | 0x40;
-    bytes[8] = (bytes[8]! & 0x3f) | 0x80;
+    bytes[6] = (bytes[6] & 0x0f) | 0x40;
+    bytes[8] = (bytes[8] & 0x3f) | 0x80;
     return [...bytes].map((byte) => byte.toString(16).padStart(2, '0')).join('');
   },
 

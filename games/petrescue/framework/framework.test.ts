@@ -111,9 +111,9 @@ describe('on a mini-game host', () => {
   it('advertises only what is meant for the player, and gives up after three tries', () => {
     const { requests, last } = openHost();
     AdManager.requestADInfo();
-    requests[0]!.fail();
-    requests[1]!.success({ statusCode: 500 });
-    requests[2]!.fail();
+    requests[0].fail();
+    requests[1].success({ statusCode: 500 });
+    requests[2].fail();
     expect(requests).toHaveLength(3);
 
     AdManager.requestADInfo();
@@ -149,9 +149,7 @@ describe('on a mini-game host', () => {
 
     const masked = (text: string): string => {
       const mask = [1, 2, 3, 4];
-      const bytes = [...EncodeDecode.utf8Encode(text)].map(
-        (letter, i) => letter.charCodeAt(0) ^ mask[i % 4]!,
-      );
+      const bytes = [...EncodeDecode.utf8Encode(text)].map((letter, i) => letter.charCodeAt(0) ^ mask[i % 4]);
       return btoa(String.fromCharCode(...mask, ...bytes));
     };
     for (const text of ['0000', '{broken', 'null', '7', '{"cmd":"猪"}'])
@@ -250,7 +248,7 @@ describe('on a mini-game host', () => {
     const [location] = host.getLocation.mock.lastCall!;
     location.success({ latitude: 30 });
     location.complete();
-    expect(JSON.parse(String(requests[0]!.data))).toMatchObject({
+    expect(JSON.parse(String(requests[0].data))).toMatchObject({
       eventId: 7,
       eventParams: {},
       latitude: 30,

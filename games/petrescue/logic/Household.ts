@@ -31,7 +31,7 @@ export class Household {
   moveIn(pets: QPet[]): void {
     this.pets = pets;
     pets.forEach((pet, i) => {
-      const [x, y, z] = PLACES[i]!;
+      const [x, y, z] = PLACES[i];
       pet.setActive(true);
       pet.sprite3D.position.set(x, y, z);
       pet.sprite3D.euler.set(0, FACING_CAMERA, 0);
@@ -41,9 +41,9 @@ export class Household {
   }
 
   private jump(): void {
-    this.pets[this.turn % this.pets.length]!.play('idle01');
+    this.pets[this.turn % this.pets.length].play('idle01');
     this.turn++;
-    this.pets[this.turn % this.pets.length]!.play('birth');
+    this.pets[this.turn % this.pets.length].play('birth');
   }
 
   /** A run begins. */

@@ -21,7 +21,7 @@ export class QPlayer {
   setModel(index: number): void {
     const before = this.sprite3D as Node3 | undefined;
     if (before) before.active = false;
-    this.sprite3D = this.models[index]!;
+    this.sprite3D = this.models[index];
     if (before) this.sprite3D.position.copy(before.position);
     this.sprite3D.active = true;
     this.pose();

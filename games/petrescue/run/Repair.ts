@@ -45,7 +45,7 @@ export class Repair {
   /** With each blow the plank gets nearer to the length that it has in the end. */
   private strike(sequence: QSequence, { missingProp, goodPlankLength }: Crossing): void {
     const { plank } = this.world.current;
-    const [first, each] = BLOWS[missingProp]!;
+    const [first, each] = BLOWS[missingProp];
     const way = goodPlankLength - plank.length;
     for (let time = first; time < MENDED_SECONDS - GIVE_WAY_MS / 1000; time += each) {
       const length = plank.length + (way * time) / MENDED_SECONDS;

@@ -64,7 +64,7 @@ export class Rescue {
 
   /** Counts once, also when the ad was watched to its end only after the offer was closed. */
   unlock(index: number, running: boolean): void {
-    const pet = this.world.listPet[index]!;
+    const pet = this.world.listPet[index];
     if (!isCaged(pet)) return;
     // Somebody else may be waiting for an answer by now.
     if (index === this.offered) QUIMgr.instance.removeUI(UI.UI_GetPetTips);
@@ -89,7 +89,7 @@ export class Rescue {
 
   leaveBehind(index: number): void {
     this.world.queue.keepAway(false);
-    this.world.listPet[index]!.leave();
+    this.world.listPet[index].leave();
   }
 
   /** Those rescued before are at home between runs … */

@@ -48,13 +48,13 @@ export class Road {
     if (!resume) this.stepCount++;
     this.plankStrenchSpeed = QGameConfig.GetPlankSpeedByStep(this.stepCount);
     const [size, gap] = QGameConfig.getNewPlatformParam(this.stepCount);
-    this.randomDistance = resume ? saved[2]! : gap;
-    const next = world.addPlatform(this.randomDistance, resume ? saved[3]! : size, QUtil.getRandomInt(0, 2));
+    this.randomDistance = resume ? saved[2] : gap;
+    const next = world.addPlatform(this.randomDistance, resume ? saved[3] : size, QUtil.getRandomInt(0, 2));
 
-    this.rescue.cage(resume ? saved[4]! : QGameConfig.getLockedPetIndexByStep(this.stepCount), next);
+    this.rescue.cage(resume ? saved[4] : QGameConfig.getLockedPetIndexByStep(this.stepCount), next);
     const pet = this.rescue.waiting;
     if (pet >= 0) next.boxData = [0, 0, 0];
-    else next.boxData = resume ? [saved[5]!, 0, 0] : QGameConfig.getBoxByStep(this.stepCount);
+    else next.boxData = resume ? [saved[5], 0, 0] : QGameConfig.getBoxByStep(this.stepCount);
     if (next.boxData[0] === 1) world.box.create(next.transBoxPos);
 
     next.jumpUp();

@@ -81,7 +81,7 @@ export class QSceneMgr {
     const pets = Array.from({ length: QGameConfig.RealMaxPetCount }, (_, model) =>
       hidden(must(this.sceneNode, 'Npc', `pet${model}_1`)),
     );
-    this.listPetPrefab = QGameConfig.ListPetModelIndex.map((model) => pets[model]!);
+    this.listPetPrefab = QGameConfig.ListPetModelIndex.map((model) => pets[model]);
     this.transUIPetPos = hidden(must(scene.root, 'UI', 'PetPos'));
   }
 }

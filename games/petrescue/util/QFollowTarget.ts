@@ -60,8 +60,8 @@ export class QFollowTarget extends Script<Node3> {
       return;
     }
     if (last.position.distanceTo(target.position) > RECORD_DISTANCE) this.record(target);
-    if (this.trail.length > this.stopCount) this.walk(this.trail[0]!);
-    else this.stand(this.trail[0]!);
+    if (this.trail.length > this.stopCount) this.walk(this.trail[0]);
+    else this.stand(this.trail[0]);
   }
 
   private record(target: Node3): void {

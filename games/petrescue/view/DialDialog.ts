@@ -86,7 +86,7 @@ export class DialDialog extends QBaseUI<dialDialogUI> {
   }
 
   private showSlice(row: number, { kind, count }: Prize): void {
-    const slice = SLICE_OF_ROW[row]!;
+    const slice = SLICE_OF_ROW[row];
     this.view[`imgPrize${slice}`].skin = `ui/prop_${kind}.png`;
     this.view[`lblPrize${slice}`].text = count > 1 ? `x${count}` : '';
   }

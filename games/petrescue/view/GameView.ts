@@ -116,7 +116,7 @@ export class GameView extends QBaseUI<GameViewUI> {
     ];
     for (const node of unseen) node.visible = false;
     view.lblHighScore.text = `最高得分:${data.highScore}`;
-    const score = data.needRecoveryScene() ? data.sceneRecoveryData[6]! : 0;
+    const score = data.needRecoveryScene() ? data.sceneRecoveryData[6] : 0;
     view.lblScore.text = `${score}`;
     view.imgGreedsHandHint.visible = data.highScore === 0 && score === 0;
     this.updateProp();
@@ -196,7 +196,7 @@ export class GameView extends QBaseUI<GameViewUI> {
     } else {
       view.nodeAnimSmall.visible = true;
       view.lblAddScoreSmall.text = `+${added}`;
-      view.lblMultiSmall.text = QGameConst.ScoreDesc[multiplier]!;
+      view.lblMultiSmall.text = QGameConst.ScoreDesc[multiplier];
       view.bao_xiao_ani01.play(false, 1);
     }
     this.flyMulti(point, base);
@@ -245,7 +245,7 @@ export class GameView extends QBaseUI<GameViewUI> {
 
   /** `index` counts in rescue order. */
   private savePetHandler(index: number): void {
-    this.view.lblPetName.text = QGameConst.PetName[QGameConfig.getPetResIndex(index)]!;
+    this.view.lblPetName.text = QGameConst.PetName[QGameConfig.getPetResIndex(index)];
     this.view.nodeAnimPet.visible = true;
     this.view.CWHJ_ani.play();
   }

@@ -59,7 +59,7 @@ export class GetPetTipsView extends QBaseUI<GetPetTipsViewUI> {
     view.iconPet.visible = !wide;
     if (wide) view.imgPetState.skin = `icon/npcc${model}.png`;
     else view.iconPet.skin = `icon/npc${model}.png`;
-    view.lblTitle.text = QGameConst.PetName[model]!;
+    view.lblTitle.text = QGameConst.PetName[model];
     view.lblDesc.text = '宠物让你的分数翻倍';
     this.chooseButton();
   }

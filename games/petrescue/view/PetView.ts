@@ -55,7 +55,7 @@ export class PetView extends QBaseUI<PetViewUI> {
   }
 
   private choose(index: number): void {
-    this.view.lblName.text = QGameConst.PetName[QGameConfig.getPetResIndex(index)]!;
+    this.view.lblName.text = QGameConst.PetName[QGameConfig.getPetResIndex(index)];
     this.view.imgNotAcquire.visible = !this.isRescued(index);
     QGamePlay.instance.showUIPet(index);
     showCard(this.view.ListPet, index);

@@ -48,7 +48,7 @@ export class UnlockPropView extends QBaseUI<UnlockPropViewUI> {
   override setParam(prop: number): void {
     this.propType = prop;
     this.view.iconProp.skin = `ui/prop_${prop}.png`;
-    this.view.lblGoodsName.text = QGameConst.PropName[prop]!;
+    this.view.lblGoodsName.text = QGameConst.PropName[prop];
     this.view.lblUnlockProgress.text = `进度:${QGameData.instance.propUnlockProgress[prop]}/2`;
   }
 

@@ -21,7 +21,7 @@ export class UnlockRoleDialog extends QBaseUI<UnlockRoleDialogUI> {
   }
 
   override setParam(character: number): void {
-    this.view.lblRoleName.text = QGameConst.RoleName[character]!;
+    this.view.lblRoleName.text = QGameConst.RoleName[character];
     this.view.imgRoleIcon.skin = `icon/role${QGameConfig.ListPlayerModelIndex[character]}.png`;
   }
 }

@@ -48,7 +48,7 @@ export class UsePropDialog extends QBaseUI<UsePropDialogUI> {
     view.lblTitleRevive.visible = !usable;
     view.imgAd.visible = !usable;
     view.imgBtn.centerX = usable ? 0 : BESIDE_AD;
-    view.lblPropNumber.text = usable ? `x${data.propCount[prop]}` : QGameConst.PropName[prop]!;
+    view.lblPropNumber.text = usable ? `x${data.propCount[prop]}` : QGameConst.PropName[prop];
   }
 
   /** What a video pays for must still be here when it ends. */

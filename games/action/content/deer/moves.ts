@@ -57,8 +57,8 @@ const { fall: SEATED, ...ASTRIDE_POSE } = ASTRIDE;
 /** Where the saddle is, seen from the stirrup on the rider's `side` (1 = its left). */
 const saddle = (side: number, above = 0, away = 0): number[] => [
   (away - 0.8) * side,
-  SEATED![1]! + 1.74 + above,
-  SEATED![2]!,
+  SEATED![1] + 1.74 + above,
+  SEATED![2],
 ];
 
 /** Up from a stirrup, over the back and down into the saddle. */

@@ -11,7 +11,7 @@ type Height = { top: number } | { bottom: number };
 /** A picture whose middle keeps its distances to two edges of the screen; it grows and turns around that middle. */
 export function spot(place: Place & Height, width: number, height = width): LayoutProps {
   const from = (side: 'left' | 'right' | 'top' | 'bottom', half: number): LayoutProps =>
-    side in place ? { [side]: (place as Record<string, number>)[side]! - half } : {};
+    side in place ? { [side]: (place as Record<string, number>)[side] - half } : {};
   return {
     width,
     height,

@@ -44,7 +44,7 @@ it.each([
   const build = ringedHouse();
   const deer = new Vector3(x, 0, z);
   const [start] = way;
-  let point = build.GetNearestWapPointFromBound(new Vector3(RING[start!]![0], 0, RING[start!]![1]), deer);
+  let point = build.GetNearestWapPointFromBound(new Vector3(RING[start!][0], 0, RING[start!][1]), deer);
   const went = [point.index];
   while (went.length < way.length) {
     point = build.GetNextWayPointFromBound(point, deer);

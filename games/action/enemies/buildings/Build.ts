@@ -156,7 +156,7 @@ export class Build extends LifeSprite implements IBuild {
     if (!way?.length) return this.straightTo(deerPosition);
     const far = way.map(({ x, z }) => (x - position.x) ** 2 + (z - position.z) ** 2);
     const index = far.indexOf(Math.min(...far));
-    return { position: way[index]!.clone(), index };
+    return { position: way[index].clone(), index };
   }
 
   /** One point further, on the shorter way round to the deer. */
@@ -171,7 +171,7 @@ export class Build extends LifeSprite implements IBuild {
     const end = this.GetNearestWapPointFromBound(deerPosition, deerPosition).index;
     const step = lengthOf(way, point.index, end, 1) <= lengthOf(way, point.index, end, -1) ? 1 : -1;
     const index = around(way, point.index + step);
-    return { position: way[index]!.clone(), index };
+    return { position: way[index].clone(), index };
   }
 
   private straightTo(deerPosition: Vector3): WayPoint {
@@ -188,6 +188,6 @@ const around = ({ length }: readonly Vector3[], i: number): number => (i + lengt
 function lengthOf(ring: readonly Vector3[], from: number, to: number, step: 1 | -1): number {
   let long = 0;
   for (let i = from; i !== to; i = around(ring, i + step))
-    long += ring[i]!.distanceTo(ring[around(ring, i + step)]!);
+    long += ring[i].distanceTo(ring[around(ring, i + step)]);
   return long;
 }

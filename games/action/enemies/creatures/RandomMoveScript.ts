@@ -35,7 +35,7 @@ export class RandomMoveScript extends Mover {
       const offset = this.owner.position.clone().sub(middle).setY(0);
       for (const corner of this.range) corner.add(offset);
     }
-    this.centerPos.copy(this.range[0]!).lerp(this.range[2]!, 0.5);
+    this.centerPos.copy(this.range[0]).lerp(this.range[2], 0.5);
     // Not everybody at once.
     timer.once(REST_MS * (1 + Math.random()), this, this.pick);
   }

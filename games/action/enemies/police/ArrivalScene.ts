@@ -128,7 +128,7 @@ export class ArrivalScene {
     this.eye.addComponent({ type: 'camera', fov: 50, near: 0.15, far: 1200 });
     this.jump(spot, LOOKS_IN);
     const stops = [AT_DOOR, ABOVE, NEARER, FAR].map((stop) => this.station.toWorld(new Vector3(...stop)));
-    this.inTheWay = stops.slice(1).flatMap((stop, i) => housesBetween(stops[i]!, stop));
+    this.inTheWay = stops.slice(1).flatMap((stop, i) => housesBetween(stops[i], stop));
     for (const house of this.inTheWay) show(house, UNSEEN);
     GlobalUnit.camera.enabled = false;
   }

@@ -35,7 +35,7 @@ async function pistol(dropPos?: Vector3): Promise<HandGun> {
   const node = new Node3('handGun');
   node.add(new Node3('muzzle')).position.set(0, 1.5, 1);
   const gun = new HandGun();
-  await gun.initWeapon(WeaponConfig.data[PISTOL]!, node, EFaction.friendly, dropPos);
+  await gun.initWeapon(WeaponConfig.data[PISTOL], node, EFaction.friendly, dropPos);
   game.weapons.push(gun);
   if (!dropPos) gun.wear(game.deer!, game.deer!.displayObject!.add(new Node3('antlers')));
   return gun;
@@ -145,7 +145,7 @@ describe('a gun', () => {
 it('a stray shot keeps near its aim, however long it flies', async () => {
   vi.spyOn(Math, 'random').mockReturnValue(0); // always to the same side
   const flies = vi.spyOn(ZNRes, 'Get');
-  const row = { ...WeaponConfig.data[PISTOL]!, speed: 10 };
+  const row = { ...WeaponConfig.data[PISTOL], speed: 10 };
   await new Bullet(row, EFaction.friendly).startAtt(new Vector3(0, 1.5, 0), new Vector3(0, 0, 1), true);
   await run(10);
   vi.mocked(Math.random).mockRestore();
@@ -169,7 +169,7 @@ it('a sword falls to the ground, also from a house that goes, and stays in the h
 });
 
 describe('a grenade', () => {
-  const row = () => ({ ...WeaponConfig.data[LAUNCHER]!, att: 30 });
+  const row = () => ({ ...WeaponConfig.data[LAUNCHER], att: 30 });
   const thrown = () =>
     new Grenade(row(), EFaction.friendly).startAtt(new Vector3(0, 1.5, 0), new Vector3(0, 0, 1));
 

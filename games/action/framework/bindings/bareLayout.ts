@@ -17,7 +17,7 @@ export const rootKind = ({ base }: Item): LayoutKind => (base ? BASES[base] : 'V
 
 /** The layout of an item that nobody has drawn: all that its table promises, and no looks. */
 export function bareLayout(source: UIPackage, name: string): LayoutFile {
-  const item = source.items[name]!;
+  const item = source.items[name];
   const { children = {}, pages = {}, timelines = [] } = item;
   return {
     kind: rootKind(item),

@@ -66,7 +66,7 @@ export interface ViewClass<V = Node> {
 export const viewsOf =
   <T extends Items>(source: UIPackage<T>) =>
   <K extends keyof T & string>(item: K): ViewClass<ItemView<T, K>> => {
-    const { base, outline } = source.items[item]!;
+    const { base, outline } = source.items[item];
     const parent = (base === 'button' ? Button : base === 'bar' ? ProgressBar : ViewEx) as new () => Node;
     const made = class extends parent {
       static readonly URL = addressOf(source, item);

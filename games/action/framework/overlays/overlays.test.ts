@@ -92,7 +92,7 @@ describe('flying copies', () => {
     ticker.step(); // tweens begin with the next tick
     const seen = [30, 30, 20].map((ticks) => {
       ticker.step(ticks);
-      return Math.round(copies[0]!.x);
+      return Math.round(copies[0].x);
     });
     expect(seen).toEqual(way);
     ticker.step(22);

@@ -64,7 +64,7 @@ export class MonoHelper extends Script {
   }
 
   private run(type: EActionType): void {
-    for (const { gone, func, caller, args } of this.actions[type]!) if (!gone) func.apply(caller, args);
+    for (const { gone, func, caller, args } of this.actions[type]) if (!gone) func.apply(caller, args);
   }
 
   private listOf(type: EActionType): Action[] | null {

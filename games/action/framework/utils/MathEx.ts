@@ -32,7 +32,7 @@ export class MathEx {
     const left = [...arr];
     return Array.from({ length: Math.min(count, arr.length) }, () => {
       const at = MathEx.RandomInt(0, left.length);
-      const one = left[at]!;
+      const one = left[at];
       ArrayEx.RemoveAt(left, at);
       return one;
     });

@@ -4,7 +4,7 @@
 export function Shuffle<T>(a: T[]): T[] {
   for (let i = a.length; i > 0; i--) {
     const at = Math.floor(Math.random() * i);
-    [a[i - 1], a[at]] = [a[at]!, a[i - 1]!];
+    [a[i - 1], a[at]] = [a[at], a[i - 1]];
   }
   return a;
 }

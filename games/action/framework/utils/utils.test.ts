@@ -71,7 +71,7 @@ it('keeps fifty spares of a kind and hands out the latest', () => {
   expect(spares.map((one) => pool.ReturnObj('bullet', one)).indexOf(false)).toBe(50);
   expect(pool.GetObj('bullet')).toBe(spares[49]);
   pool.clear();
-  expect(spares[0]!.destroyed).toBe(true);
+  expect(spares[0].destroyed).toBe(true);
   expect(pool.GetObj('bullet')).toBeNull();
 });
 

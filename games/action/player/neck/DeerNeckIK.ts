@@ -52,7 +52,7 @@ export class DeerNeckIK extends Script<Node3> {
       (bone, i) => new BoneAdapter(owner, bone, neck[i + 1]?.worldPosition ?? placeOf('endBone')),
     );
     const joints = this.bones.map(({ pos }) => pos);
-    const lengths = joints.slice(1).map((joint, i) => joint.distanceTo(joints[i]!));
+    const lengths = joints.slice(1).map((joint, i) => joint.distanceTo(joints[i]));
     this.ik = new FABRIK(joints, lengths, MIN_JOINT_ANGLE);
   }
 
@@ -116,7 +116,7 @@ export class DeerNeckIK extends Script<Node3> {
     const { bones, ik, neckWeight } = this;
     const animated = this.pose;
     for (const bone of bones) bone.pos.copy(bone.target.worldPosition);
-    ik.rootPos.copy(bones[0]!.pos);
+    ik.rootPos.copy(bones[0].pos);
     ik.Target = goal;
     const side = new Vector3(1, 0, 0).applyQuaternion(this.owner.worldQuaternion);
     for (const [i, bone] of bones.entries()) {
@@ -126,10 +126,10 @@ export class DeerNeckIK extends Script<Node3> {
       if (next) bone.LookAt(next, next.clone().sub(bone.pos).cross(side).normalize());
       else bone.LookAtLerp(lookPoint, share);
     }
-    for (let i = bones.length - 1; i > 0; i--) bones[i]!.Update();
+    for (let i = bones.length - 1; i > 0; i--) bones[i].Update();
     this.pose = this.pose.map(([position, turn], i) => [
-      animated[i]![0].lerp(position, neckWeight),
-      animated[i]![1].slerp(turn, neckWeight),
+      animated[i][0].lerp(position, neckWeight),
+      animated[i][1].slerp(turn, neckWeight),
     ]);
   }
 
@@ -138,8 +138,8 @@ export class DeerNeckIK extends Script<Node3> {
   }
   private set pose(pose: readonly Pose[]) {
     for (const [i, [position, turn]] of pose.entries()) {
-      this.nodes[i]!.position.copy(position);
-      this.nodes[i]!.quaternion.copy(turn);
+      this.nodes[i].position.copy(position);
+      this.nodes[i].quaternion.copy(turn);
     }
   }
 }

@@ -44,8 +44,8 @@ export abstract class DragChain extends BaseSimulate {
     });
     this.dragPoint = points.at(-1)!;
     this.dragPoint.pinPos = this.pin;
-    this.ConnectNode(points[0]!, this.pinPoint, 1, ROOT_SHORTENING);
-    for (let i = points.length - 1; i > 0; i--) this.ConnectNode(points[i]!, points[i - 1]!, 1, SHORTENING);
+    this.ConnectNode(points[0], this.pinPoint, 1, ROOT_SHORTENING);
+    for (let i = points.length - 1; i > 0; i--) this.ConnectNode(points[i], points[i - 1], 1, SHORTENING);
     this.pointMasses.unshift(this.pinPoint);
     this.unregister();
   }
@@ -72,7 +72,7 @@ export abstract class DragChain extends BaseSimulate {
   Enable(): void {
     this.pinPoint.place(this.model.worldPosition);
     this.bones.forEach(({ node }, i) => {
-      this.pointMasses[i + 1]!.place(node.worldPosition);
+      this.pointMasses[i + 1].place(node.worldPosition);
     });
     this.register();
   }

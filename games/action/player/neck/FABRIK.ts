@@ -16,7 +16,7 @@ export class FABRIK {
     /** The least angle between two bones, in degrees; 180 is straight. */
     readonly angle = 90,
   ) {
-    this.rootPos = pos[0]!.clone();
+    this.rootPos = pos[0].clone();
   }
 
   /** Setting it solves the chain once. */
@@ -32,13 +32,13 @@ export class FABRIK {
   /** Puts the end on the goal, and draws the other joints after it. */
   EndToRoot(): void {
     this.EndPos.copy(this.goalPos);
-    for (let i = this.pos.length - 1; i > 0; i--) this.reach(i, i - 1, i + 1, this.lengths[i - 1]!);
+    for (let i = this.pos.length - 1; i > 0; i--) this.reach(i, i - 1, i + 1, this.lengths[i - 1]);
   }
 
   /** Puts the root back in its place, and draws the other joints after it. */
   RootToEnd(): void {
-    this.pos[0]!.copy(this.rootPos);
-    for (let i = 0; i < this.pos.length - 1; i++) this.reach(i, i + 1, i - 1, this.lengths[i]!);
+    this.pos[0].copy(this.rootPos);
+    for (let i = 0; i < this.pos.length - 1; i++) this.reach(i, i + 1, i - 1, this.lengths[i]);
   }
 
   Update(): void {
@@ -49,12 +49,12 @@ export class FABRIK {
   /** Puts the neighbour `to` at its distance from joint `at`, whose other neighbour is `from`. */
   private reach(at: number, to: number, from: number, length: number): void {
     const { pos } = this;
-    IKMath.CheckVec3(way.subVectors(pos[to]!, pos[at]!));
+    IKMath.CheckVec3(way.subVectors(pos[to], pos[at]));
     if (pos[from]) {
-      IKMath.CheckVec3(other.subVectors(pos[from], pos[at]!));
+      IKMath.CheckVec3(other.subVectors(pos[from], pos[at]));
       if (IKMath.Angle2(way, other) < this.angle && axis.crossVectors(other, way).lengthSq() > 1e-12)
         way.copy(other).applyAxisAngle(axis.normalize(), MathUtils.degToRad(this.angle));
     }
-    pos[to]!.copy(pos[at]!).add(way.setLength(length));
+    pos[to].copy(pos[at]).add(way.setLength(length));
   }
 }

@@ -33,7 +33,7 @@ export class NeckAtWalls extends Script<Node3> {
     }
     this.lean += (this.wantedLean() - this.lean) * LEAN_SHARE;
     if (this.lean < 0.5) return;
-    const [root, head] = [bones[0]!, bones.at(-1)!];
+    const [root, head] = [bones[0], bones.at(-1)!];
     const upright = head.worldQuaternion;
     side.set(1, 0, 0).applyQuaternion(owner.worldQuaternion);
     turn.setFromAxisAngle(side, -MathUtils.degToRad(this.lean));

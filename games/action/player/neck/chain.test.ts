@@ -67,7 +67,7 @@ test('a chain hangs from where it is pinned, and never below the ground', () => 
   const physics = new Physics();
   for (; now < 20_000; now += 33) physics.Update();
   const heights = chain.map(({ currentPos }) => currentPos.y);
-  expect(chain[0]!.currentPos).toEqual(new Vector3(3, 3, 0));
+  expect(chain[0].currentPos).toEqual(new Vector3(3, 3, 0));
   expect(locked.currentPos.y).toBe(5);
   expect(heights[1]).toBeCloseTo(2, 0);
   expect(Math.min(...heights)).toBeGreaterThan(SimulateData.groundY - 0.1);
@@ -80,13 +80,13 @@ test('a neck reaches for its goal without growing', () => {
   for (let i = 0; i < 10; i++) ik.Target = goal;
   expect(joints[0]).toEqual(new Vector3());
   expect(ik.EndPos.distanceTo(goal)).toBeLessThan(0.05);
-  for (const i of [1, 2, 3]) expect(joints[i]!.distanceTo(joints[i - 1]!)).toBeCloseTo(1, 5);
+  for (const i of [1, 2, 3]) expect(joints[i].distanceTo(joints[i - 1])).toBeCloseTo(1, 5);
 });
 
 test('a joint that is folded too sharply is opened to the limit', () => {
   const joints = [new Vector3(), new Vector3(0, 1, 0), new Vector3(0.5, 0.2, 0)];
   new FABRIK(joints, [1, 1], 100).RootToEnd();
-  const [back, ahead] = [0, 2].map((i) => joints[i]!.clone().sub(joints[1]!));
+  const [back, ahead] = [0, 2].map((i) => joints[i].clone().sub(joints[1]));
   expect(IKMath.Angle2(back!, ahead!)).toBeCloseTo(100);
 });
 

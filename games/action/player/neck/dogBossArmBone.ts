@@ -38,7 +38,7 @@ export class dogBossArmBone extends DragChain {
     this.face();
     const mirrored = this.model.worldPosition.multiplyScalar(2).sub(this._target);
     this.bones.forEach(({ node }, i) => {
-      node.worldPosition = this.pointMasses[i + 1]!.currentPos;
+      node.worldPosition = this.pointMasses[i + 1].currentPos;
     });
     this.bones.at(-1)!.node.lookAt(mirrored, UP);
   }

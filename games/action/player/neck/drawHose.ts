@@ -9,7 +9,7 @@ const turn = new Quaternion();
  * stays round. On the chain's own points they would bunch up and lie flat.
  */
 export function drawHose(model: Node3, bones: readonly BoneInfo[], head: Vector3): void {
-  const { node: first, localPostion } = bones[0]!;
+  const { node: first, localPostion } = bones[0];
   const root = first.parent!.toWorld(localPostion);
   const way = head.clone().sub(root);
   const length = way.length();

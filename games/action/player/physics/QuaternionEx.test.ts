@@ -4,7 +4,7 @@ import { type Quaternion, Vector3 } from '#engine';
 import { QuaternionEx } from './QuaternionEx';
 
 const near = (turn: Quaternion | Vector3, ...numbers: number[]) =>
-  expect([...turn.toArray()].map((one, i) => Math.abs(one - numbers[i]!) < 1e-4)).toEqual(
+  expect([...turn.toArray()].map((one, i) => Math.abs(one - numbers[i]) < 1e-4)).toEqual(
     numbers.map(() => true),
   );
 

@@ -119,7 +119,7 @@ export class Mecha extends Mount {
     if (!this.deerMaster || !this.displayObject) return;
     timer.once(SHOT_EVERY_MS, this, this.mechaOpenAtt);
     if (GlobalUnit.gameOverOrPause) return;
-    const { muzzle, flash } = this.guns[this.leftAtt ? 0 : 1]!;
+    const { muzzle, flash } = this.guns[this.leftAtt ? 0 : 1];
     this.leftAtt = !this.leftAtt;
     flash.active = true;
     const from = shotStart(muzzle.worldPosition, this.pos());

@@ -67,7 +67,7 @@ export class MechaBorn extends Script<Node3> {
 
   override onStart(): void {
     this.anchor = this.owner.child('init')!;
-    this.mecha = Game3d.instance.scene!.prefabs['Mecha']![0]!;
+    this.mecha = Game3d.instance.scene!.prefabs['Mecha'][0];
     if (!this.mecha.destroyed) this.mecha.active = true;
     this.burnJets(true);
     const eye = this.owner.add(new Node3('eye'));

@@ -45,7 +45,7 @@ test('who hunts officers has to be wanted first', () => {
 test('first the sword, then the cars', () => {
   game.weapons = [at(1, { weaponType: EWeaponType.AK }), at(2, { weaponType: EWeaponType.sword })];
   expect(metresTo(ETaskType.killCarByKnife)).toBe(2);
-  game.deer!.weaponArrs = [game.weapons[1]!];
+  game.deer!.weaponArrs = [game.weapons[1]];
   expect(metresTo(ETaskType.killCarByKnife)).toBe(20);
 });
 

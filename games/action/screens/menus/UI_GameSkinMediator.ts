@@ -60,9 +60,9 @@ export class UI_GameSkinMediator extends BaseUIMediator<UI_skinShow, SkinOpening
     const place = { ...ui.toLocal(ui.m_skinPoint.toStage({ x: 0, y: 0 })), height: METRES * ui.height };
     this.stand = new FGUIShow3DPrefabe(ui, place, ui.children.indexOf(ui.m_leftBtn));
     this.stand.show3DNode.addScript(show3DSprScr, { m_roteSpeed: 0.4 });
-    ui.m_list.render = (cell, index) => this.fillCell(cell as UI_parts, SLOTS[index]!);
+    ui.m_list.render = (cell, index) => this.fillCell(cell as UI_parts, SLOTS[index]);
     ui.m_list.data = SLOTS;
-    ui.m_list.on('pick', (index: number) => this.openSale(SLOTS[index]!));
+    ui.m_list.on('pick', (index: number) => this.openSale(SLOTS[index]));
     onClick(sale.m_coinLock, () => this.buyWithCoins());
     onClick(sale.m_adLock, () => {
       const part = this.onSale;

@@ -27,7 +27,7 @@ export class UI_LevelMediator extends BaseUIMediator<UI_levelView> {
     const { taskLvs, levelVoById } = LevelProxy.instance;
     list.data = taskLvs;
     list.render = (cell, index) =>
-      (cell as LevelItem).setData(levelVoById.call(LevelProxy.instance, taskLvs[index]!.id)!);
+      (cell as LevelItem).setData(levelVoById.call(LevelProxy.instance, taskLvs[index].id)!);
     list.on('pick', (index: number) => this.pick(list.cell(index) as LevelItem));
     finger.visible = GameData.instance.guideId < EGuideType.guanqiaanniu2;
     // The squarer the phone, the larger the cards.

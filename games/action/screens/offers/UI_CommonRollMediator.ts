@@ -107,8 +107,8 @@ export class UI_CommonRollMediator extends OfferMediator<UI_CommonRoll, RollOpen
   private showPrize(): void {
     const { m_rewardPannel: panel } = this.ui;
     this.rolling = false;
-    panel.m_img.skin = this.data.iconList[this.won]!;
-    panel.m_txt_reward.text = this.data.titleList[this.won]!;
+    panel.m_img.skin = this.data.iconList[this.won];
+    panel.m_txt_reward.text = this.data.titleList[this.won];
     panel.visible = true;
     this.showPrice();
     UI_CommonLockScreenMediator.instance.Hide();

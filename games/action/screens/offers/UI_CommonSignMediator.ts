@@ -17,7 +17,7 @@ export class UI_CommonSignMediator extends OfferMediator<UI_CommonSign2, CommonR
   protected readonly defaults: CommonRewardData = { datas: [] };
 
   private get today(): SignRow {
-    return SignConfig.dataList[CommonSaveData.instance.signDayCount]!;
+    return SignConfig.dataList[CommonSaveData.instance.signDayCount];
   }
 
   protected override _OnShow(): void {
@@ -39,7 +39,7 @@ export class UI_CommonSignMediator extends OfferMediator<UI_CommonSign2, CommonR
   }
 
   private fill(cell: UI_SignItem, index: number): void {
-    const { id, icon, type, title, value } = SignConfig.dataList[index]!;
+    const { id, icon, type, title, value } = SignConfig.dataList[index];
     const { isSigned, signDayCount } = CommonSaveData.instance;
     cell.m_type.index = index === DAYS - 1 ? 2 : index % 2 === 0 ? 1 : 0;
     cell.m_day.text = `第${id}天`;

@@ -52,7 +52,7 @@ export class UI_GameCenterMediator extends OfferMediator<UI_GameCenter, object> 
   }
 
   private gameAt(index: number): PromotedGame {
-    return this.games[index % this.games.length]!;
+    return this.games[index % this.games.length];
   }
 
   private jump(index: number): void {

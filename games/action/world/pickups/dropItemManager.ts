@@ -111,8 +111,8 @@ export class dropItemManager extends Script<Node3> {
     const free = route.map((_, i) => i).filter((i) => !taken.includes(i));
     const point = MathEx.RandomFromArray(free);
     if (point === undefined) return null;
-    const next = route[(point + 1) % route.length]!;
-    return { point, position: this.getRandomPositionBetween(route[point]!, next) };
+    const next = route[(point + 1) % route.length];
+    return { point, position: this.getRandomPositionBetween(route[point], next) };
   }
 
   private getRandomPositionBetween(from: Vector3, to: Vector3): Vector3 {

@@ -4,6 +4,6 @@ export class DeerVo {
   readonly deerConfig: DeerRow;
 
   constructor(deerId: number | string) {
-    this.deerConfig = DeerConfig.data[deerId]!;
+    this.deerConfig = DeerConfig.data[deerId];
   }
 }

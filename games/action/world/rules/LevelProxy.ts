@@ -25,7 +25,7 @@ export class LevelProxy {
   initData(): void {
     for (const row of LevelConfig.dataList) {
       this.level_data[row.lv] ??= [];
-      this.level_data[row.lv]!.push(row);
+      this.level_data[row.lv].push(row);
       if (row.taskId) this.taskLvs.push(row);
     }
   }

@@ -6,7 +6,7 @@ export class LevelVo {
   readonly taskVo?: TaskVo;
 
   constructor(levelId: number | string) {
-    this.levelData = LevelConfig.data[levelId]!;
+    this.levelData = LevelConfig.data[levelId];
     if (this.levelData.taskId) this.taskVo = new TaskVo(this.levelData.taskId);
   }
 }

@@ -7,7 +7,7 @@ export class MonsterVo {
   readonly range?: [x: number, z: number][];
 
   constructor(monsterId: number | string) {
-    const row = MonsterConfig.data[monsterId]!;
+    const row = MonsterConfig.data[monsterId];
     this.monsterConfig = row;
     if (row?.weaponId) this.weaponConfig = WeaponConfig.data[row.weaponId];
     if (row?.moveRange) this.range = JSON.parse(row.moveRange);

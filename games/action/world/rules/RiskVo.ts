@@ -11,7 +11,7 @@ export class RiskVo {
   readonly viewPolice: MonsterRow | undefined;
 
   constructor(riskId: number | string) {
-    this.riskData = RiskConfig.data[riskId]!;
+    this.riskData = RiskConfig.data[riskId];
     const counts: Record<string, number> = JSON.parse(this.riskData.monsters || '{}');
     for (const [id, count] of Object.entries(counts)) {
       if (!count) continue;

@@ -6,7 +6,7 @@ export class TaskVo {
   pro = 0;
 
   constructor(taskId: number | string) {
-    this.taskConfig = TaskConfig.data[taskId]!;
+    this.taskConfig = TaskConfig.data[taskId];
   }
 
   get taskTimes(): number {

@@ -14,7 +14,7 @@ const FIRST_WEAPON = 6;
 
 /** Together with the level: who goes wild at once takes up a sword that is there. */
 export function loadFirstWeapons(): Promise<void> {
-  const rows = (lent() ?? [FIRST_WEAPON]).map((id) => WeaponConfig.data[id]!);
+  const rows = (lent() ?? [FIRST_WEAPON]).map((id) => WeaponConfig.data[id]);
   const prefabs = rows.flatMap(({ weaponPrefabName, prefabName }) => [weaponPrefabName, prefabName]);
   return ZNRes.LoadAsync(ResUrl.prefab_urls(prefabs.filter(Boolean)), undefined, FOR_SURE);
 }

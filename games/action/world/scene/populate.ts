@@ -45,7 +45,7 @@ export function checkPlacements({ prefabs }: Pick<Scene, 'prefabs'>): void {
 
 /** Brings the things that the level file has placed to life. The deer comes first: others look for it. */
 export function populate(level: Population, scene: Scene): void {
-  const one = (prefab: string): Node3 => scene.prefabs[prefab]![0]!;
+  const one = (prefab: string): Node3 => scene.prefabs[prefab][0];
   const carRoads = one(EPrefabName.allCarRoad);
   const airRoads = one(EPrefabName.MonsterRoad);
 

@@ -45,7 +45,7 @@ export class Streets {
     }
     points.forEach((point, i) => {
       points.forEach((other, j) => {
-        if (i !== j && point.distanceTo(other) < CROSSING) links[i]!.push(j);
+        if (i !== j && point.distanceTo(other) < CROSSING) links[i].push(j);
       });
     });
     this.points = points;
@@ -55,16 +55,16 @@ export class Streets {
   /** Where somebody gets onto the street: at the nearest point that he sees. */
   enter(from: Vector3): WayPoint | null {
     const { points } = this;
-    const near = [...points.keys()].filter((i) => points[i]!.distanceTo(from) < IN_SIGHT);
-    near.sort((a, b) => points[a]!.distanceToSquared(from) - points[b]!.distanceToSquared(from));
-    const seen = near.find((i) => !houseBetween(from, points[i]!));
+    const near = [...points.keys()].filter((i) => points[i].distanceTo(from) < IN_SIGHT);
+    near.sort((a, b) => points[a].distanceToSquared(from) - points[b].distanceToSquared(from));
+    const seen = near.find((i) => !houseBetween(from, points[i]));
     return this.point(seen ?? this.nearest(from));
   }
 
   /** One point further towards a place; none at the end of the way. */
   next({ index }: WayPoint, to: Vector3): WayPoint | null {
     const far = this.wayTo(this.nearest(to));
-    const next = (this.links[index] ?? []).reduce((best, i) => (far[i]! < far[best]! ? i : best), index);
+    const next = (this.links[index] ?? []).reduce((best, i) => (far[i] < far[best] ? i : best), index);
     return next === index ? null : this.point(next);
   }
 
@@ -90,9 +90,9 @@ export class Streets {
     far[end] = 0;
     const open = [end];
     for (const i of open)
-      for (const j of links[i]!) {
-        const way = far[i]! + STEP + points[i]!.distanceTo(points[j]!);
-        if (way >= far[j]!) continue;
+      for (const j of links[i]) {
+        const way = far[i] + STEP + points[i].distanceTo(points[j]);
+        if (way >= far[j]) continue;
         far[j] = way;
         open.push(j);
       }

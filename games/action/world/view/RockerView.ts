@@ -83,7 +83,7 @@ export class RockerView extends UI_RockerCom implements IRocker {
     this.dire.set(0, 0, 0);
     // Whoever turns round has both keys down for a moment: the later one counts.
     for (const key of this.held) {
-      const [x, z] = KEYS[key]!;
+      const [x, z] = KEYS[key];
       if (x) this.dire.x = x;
       if (z) this.dire.z = z;
     }

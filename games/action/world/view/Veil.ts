@@ -28,7 +28,7 @@ export class Veil {
       const body = bodyOf(life);
       const most = (STEPS.length - 1) * TICKS;
       veil.ticks = Math.min(most, veil.ticks + (lives.includes(life) ? 1 : -1));
-      if (body) body.sharedMaterial = looksOf(veil.look)[Math.max(0, Math.floor(veil.ticks / TICKS))]!;
+      if (body) body.sharedMaterial = looksOf(veil.look)[Math.max(0, Math.floor(veil.ticks / TICKS))];
       if (!body || veil.ticks <= 0) this.veiled.delete(life);
     }
   }

@@ -57,7 +57,7 @@ export function flag(): Part {
 
 /** Each piece hangs on the one before. */
 const cloth = (i = 0): Part => {
-  const { long, high } = PIECES[i]!;
+  const { long, high } = PIECES[i];
   const next = PIECES[i + 1];
   const end = (next?.high ?? high) / 2;
   const notch: [number, number][] = next ? [] : [[long - 0.13, 0]];

@@ -26,7 +26,7 @@ it('keeps traffic on the streets, in round trips without jumps', () => {
 });
 
 it('parks no car where others drive', () => {
-  const roads = traffic(plan).map(({ line }) => [...line, line[0]!]);
+  const roads = traffic(plan).map(({ line }) => [...line, line[0]]);
   const parked = everybody.filter(
     ({ name, prefab }) => /^Car[A-Z]|^car\d/.test(prefab) && !/^sport/.test(name),
   );

@@ -25,8 +25,8 @@ const THINGS: [name: string, x: number, out: number][] = [
 ];
 
 /** A thing of the town as it stands there. */
-const thing = (name: string): Shape => Object.values(finished(CATALOGUE[name]!))[0]!;
-const widthOf = (name: string): number => CATALOGUE[name]!.foot?.[0] ?? 8;
+const thing = (name: string): Shape => Object.values(finished(CATALOGUE[name]))[0];
+const widthOf = (name: string): number => CATALOGUE[name].foot?.[0] ?? 8;
 
 /** Side by side, around the middle. */
 function row(names: string[]): { shape: Shape; width: number } {

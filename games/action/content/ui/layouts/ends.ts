@@ -28,7 +28,7 @@ const visits: [frame: number, field: number][] = (() => {
     (Math.acos(1 - (2 * field) / FIELDS.length) / Math.PI) * SWING,
     field,
   ]);
-  const back = FIELDS.map((_, i): [number, number] => [there[i]![0] + SWING, FIELDS.length - 1 - i]);
+  const back = FIELDS.map((_, i): [number, number] => [there[i][0] + SWING, FIELDS.length - 1 - i]);
   return [...there, ...back.slice(1)];
 })();
 
@@ -50,7 +50,7 @@ const swinging = timeline(
     [SWING]: [REACH, 'sineInOut'],
     [SWING * 2]: -REACH,
   }),
-  steps('coinTxt', 'text', (field) => `x${FIELDS[field]! * PLAIN_REWARD}`),
+  steps('coinTxt', 'text', (field) => `x${FIELDS[field] * PLAIN_REWARD}`),
   FIELDS.map((_, i) => steps(`field${i}`, 'visible', (field) => field === i)),
 );
 

@@ -58,8 +58,8 @@ export const load: Record<string, Design> = {
   progress_load: progress(600),
 };
 
-const NECK_WIDTH = pictures['load/neck.png']!.width;
-const heightOf = (name: string): number => pictures[`load/${name}.png`]!.height;
+const NECK_WIDTH = pictures['load/neck.png'].width;
+const heightOf = (name: string): number => pictures[`load/${name}.png`].height;
 
 /** The neck grows with the node's height; its head rides on top, its body hangs below. */
 const neckCom = design({ width: NECK_WIDTH, height: 60 }, [

@@ -80,7 +80,7 @@ export const ends: Record<string, Picture> = {
         at(
           0,
           150,
-          shape(field(i), { fill: '#fff6c4', stroke: COLORS[i]![1], strokeWidth: 3 }) +
+          shape(field(i), { fill: '#fff6c4', stroke: COLORS[i][1], strokeWidth: 3 }) +
             times(i, 66, '#8f3d04', '#ffd23d'),
         ),
       ),

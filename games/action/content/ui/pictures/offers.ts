@@ -37,7 +37,7 @@ function wheel(): Svg {
   const [x, y] = [Math.sin(half) * RADIUS, -Math.cos(half) * RADIUS];
   const wedge = `M0 0L${-x} ${y}A${RADIUS} ${RADIUS} 0 0 1 ${x} ${y}Z`;
   const fields = Array.from({ length: FIELDS }, (_, i) =>
-    at(0, 0, shape(wedge, { fill: PAINT[i % 2]! }), 1, i * (360 / FIELDS)),
+    at(0, 0, shape(wedge, { fill: PAINT[i % 2] }), 1, i * (360 / FIELDS)),
   );
   const rim = disc(0, 0, RADIUS + 12, {
     fill: down('#8458f2', '#5a33bd'),

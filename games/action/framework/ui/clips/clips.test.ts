@@ -37,10 +37,10 @@ test('a package is given back with its last use, and comes again when it is need
   const first = MovieClip.getMcByType('boom', (clip) => clips.push(clip), Burst);
   expect(MovieClip.getMcByType('boom', (clip) => clips.push(clip))).toBe(first);
   await vi.waitFor(() => expect(clips).toHaveLength(2));
-  expect([clips[0] instanceof Burst, clips[0]!.frames.length, clips[0]!.anchorX]).toEqual([true, 4, 0.5]);
+  expect([clips[0] instanceof Burst, clips[0].frames.length, clips[0].anchorX]).toEqual([true, 4, 0.5]);
 
   MovieClip.clearMcTimesByType('boom');
-  expect([freed(), clips[0]!.destroyed, MovieClip.handNum.get('boom')]).toEqual([[], false, 1]);
+  expect([freed(), clips[0].destroyed, MovieClip.handNum.get('boom')]).toEqual([[], false, 1]);
   MovieClip.clearMcTimesByType('boom', 5);
   expect([freed(), clips.every((clip) => clip.destroyed)]).toEqual([['res/ani/boom.fui'], true]);
   expect([MovieClip.handNum.size, MovieClip.mcArr.size]).toEqual([0, 0]);

@@ -39,7 +39,7 @@ const sawing = (): Svg =>
   platform(44, '#c9a2f5') +
   board(-130, 74) +
   `<g transform="rotate(24 84 ${PLANK_Y})">${board(86, 150, coral)}</g>` +
-  at(100, -26, props[1]!, 0.82, -28) +
+  at(100, -26, props[1], 0.82, -28) +
   spark(52, -12, 11) +
   spark(34, -34, 7) +
   revive;
@@ -51,7 +51,7 @@ const hammering = (): Svg =>
   board(0, 126, leaf) +
   line([44, 68, 92].map((x) => `M${x - 3} ${PLANK_Y - 5}l7 5l-7 5`).join(''), '#fff', 3.5) +
   board(-130, 14) +
-  at(40, -28, props[2]!, 0.72, -100) +
+  at(40, -28, props[2], 0.72, -100) +
   spark(-24, -10, 11) +
   spark(-30, -40, 7) +
   revive;

@@ -52,9 +52,9 @@ const board = (width: number, height: number, radius: number): Svg =>
   });
 
 export const run: Record<string, Picture> = {
-  'ui/prop_0.png': picture(130, 130, props[0]!),
-  'ui/prop_1.png': picture(130, 130, props[1]!),
-  'ui/prop_2.png': picture(130, 130, props[2]!),
+  'ui/prop_0.png': picture(130, 130, props[0]),
+  'ui/prop_1.png': picture(130, 130, props[1]),
+  'ui/prop_2.png': picture(130, 130, props[2]),
 
   'ui/junei-daoju.png': picture(120, 128, board(106, 108, 36)),
   'ui/junei-daoju02.png': picture(
