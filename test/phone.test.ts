@@ -294,6 +294,18 @@ it.each([
   },
 );
 
+it('goes on offering another try for a lost file when the first frame is drawn later', async () => {
+  const page = await openPage(lab.browser, 'about:blank');
+  await page.route('**/QV_TOLPA_LAYA/js/bundle.js', () => {}); // this test is the game
+  await page.goto(`${lab.server.url}/QV_TOLPA_LAYA/index.html`, { waitUntil: 'commit' });
+  await page.waitForSelector('#cover.loading');
+  await page.evaluate('end = pageCover.showTrouble(() => {}); pageCover.lift()');
+  await page.getByText('再试一次').waitFor();
+  await page.evaluate('end()');
+  await page.waitForSelector('#cover', { state: 'hidden' });
+  await page.context().close();
+});
+
 it('has a test page for one action', async () => {
   const phone = await lab.phone('river_link');
   phone.on('dialog', (dialog) => dialog.accept());

@@ -9,7 +9,7 @@ export const pageCover = {
   /** The game has something to show. */
   lift(): void {
     isLifted = true;
-    hide();
+    if (!retry) hide(); // else a file is missing that the game needs: it ends the message when the file is there
   },
 
   /** The game can't go on. "Try again" calls `tryAgain`; without one it loads the page anew. Answers what ends it. */
@@ -31,6 +31,7 @@ export const pageCover = {
 
 function hide(): void {
   if (isOutdated) return;
+  retry = undefined;
   cover.classList.remove('trouble');
   cover.hidden = isLifted;
 }
