@@ -19,7 +19,8 @@ it.each(['js/bundle.js', 'js/rapier_wasm3d_bg.wasm', 'res/atlas/run.png', 'Font/
     const again = page.getByText('再试一次');
     await again.waitFor();
     find();
-    await again.tap();
+    // The game also tries again by itself, and may be quicker than the tap.
+    await Promise.race([again.tap(), again.waitFor({ state: 'hidden' })]);
     await page.waitForFunction('document.querySelector("#cover").hidden && globalThis.quvoSdk');
     await page.context().close();
   },
