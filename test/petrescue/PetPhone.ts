@@ -32,12 +32,6 @@ export class PetPhone extends GamePhone<Game> {
     return this.ask((game, name) => game.textOf(name), label);
   }
 
-  /** Not before it can be tapped: what has just come up takes no touches for a moment. */
-  override async tap(node: string): Promise<void> {
-    await this.run(16);
-    await super.tap(node);
-  }
-
   /** Taps a card in a row of pets or characters. */
   async tapCard(list: string, index: number): Promise<void> {
     await this.run(20);

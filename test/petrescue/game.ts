@@ -54,7 +54,10 @@ const game = {
     return null;
   },
 
-  restOf(name: string): Promise<Point | null> {
+  /** Where to tap on a node. What has just come up takes no touches for a moment. */
+  async restOf(name: string): Promise<Point | null> {
+    if (!(await handles.until(() => game.node(name) !== null))) return null;
+    await handles.run(16);
     return restOf(() => {
       const node = game.node(name);
       return node && middleOf(node);
