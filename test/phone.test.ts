@@ -284,25 +284,35 @@ it.each([
        getComputedStyle(document.querySelector('#cover div')).visibility === 'visible'`,
       );
     await page.waitForSelector('#cover.loading');
-    expect(await isOffered(59)).toBe(false);
+    expect(await isOffered(179)).toBe(false);
     await page.evaluate(`fetch('index.html').then((answer) => answer.text())`);
     await expect
       .poll(() => page.evaluate(`document.querySelector('#cover div').getAnimations()[0].currentTime`))
-      .toBeLessThan(50_000);
-    expect(await isOffered(61)).toBe(true);
+      .toBeLessThan(170_000);
+    expect(await isOffered(181)).toBe(true);
     await page.context().close();
   },
 );
 
-it('goes on offering another try for a lost file when the first frame is drawn later', async () => {
+it('offers another try until nothing keeps the game from going on any more', async () => {
   const page = await openPage(lab.browser, 'about:blank');
   await page.route('**/QV_TOLPA_LAYA/js/bundle.js', () => {}); // this test is the game
   await page.goto(`${lab.server.url}/QV_TOLPA_LAYA/index.html`, { waitUntil: 'commit' });
   await page.waitForSelector('#cover.loading');
-  await page.evaluate('end = pageCover.showTrouble(() => {}); pageCover.lift()');
-  await page.getByText('再试一次').waitFor();
-  await page.evaluate('end()');
-  await page.waitForSelector('#cover', { state: 'hidden' });
+  const again = page.getByText('再试一次');
+  const isOfferedAfter = async (event: string) => {
+    await page.evaluate(`${event}; 0`);
+    return again.isVisible();
+  };
+  await page.evaluate('tries = 0; loseFile = () => pageCover.showTrouble(() => tries++)');
+  expect(await isOfferedAfter('findFile = loseFile()')).toBe(true);
+  expect(await isOfferedAfter('pageCover.lift()')).toBe(true); // the first frame
+  expect(await isOfferedAfter('restoreContext = pageCover.showTrouble()')).toBe(true);
+  expect(await isOfferedAfter('restoreContext()')).toBe(true);
+  await again.tap();
+  expect(await page.evaluate('tries')).toBe(1);
+  expect(await isOfferedAfter('restoreContext = pageCover.showTrouble(); findFile()')).toBe(true);
+  expect(await isOfferedAfter('restoreContext()')).toBe(false);
   await page.context().close();
 });
 

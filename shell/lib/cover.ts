@@ -1,50 +1,56 @@
 /** The cover of a page, `cover.html`. Games reach it as `pageCover`. */
 const cover = document.querySelector<HTMLElement>('#cover')!;
 const again = cover.querySelector('a')!;
-let retry: (() => void) | undefined;
+/** What keeps the game from going on, with what "try again" does about it. Each ends separately, the message with the last. */
+const troubles = new Map<symbol, () => void>();
+let endEarlyError: (() => void) | undefined;
 let isLifted = false;
-let isOutdated = false;
 
 export const pageCover = {
-  /** The game has something to show. */
+  /** The game has something to show. What it can't go on without is still asked for. */
   lift(): void {
     isLifted = true;
-    if (!retry) hide(); // else a file is missing that the game needs: it ends the message when the file is there
+    endEarlyError?.();
+    update();
   },
 
   /** The game can't go on. "Try again" calls `tryAgain`; without one it loads the page anew. Answers what ends it. */
-  showTrouble(tryAgain?: () => void): () => void {
-    retry = tryAgain;
-    cover.classList.add('trouble');
-    cover.hidden = false;
-    return hide;
+  showTrouble(tryAgain = reload): () => void {
+    const trouble = Symbol();
+    troubles.set(trouble, tryAgain);
+    update();
+    return () => {
+      troubles.delete(trouble);
+      update();
+    };
   },
 
   /** The web view can't run the game. Trying again wouldn't help, so this message has no button and stays. */
   askForUpdate(): void {
-    isOutdated = true;
     cover.querySelector('div')!.innerHTML = '<b>手机系统太旧啦</b>更新系统（或 WebView）后再来玩吧';
     cover.classList.add('outdated');
     pageCover.showTrouble();
   },
 };
 
-function hide(): void {
-  if (isOutdated) return;
-  retry = undefined;
-  cover.classList.remove('trouble');
-  cover.hidden = isLifted;
+function update(): void {
+  cover.classList.toggle('trouble', troubles.size > 0);
+  cover.hidden = isLifted && troubles.size === 0;
+}
+
+function reload(): void {
+  location.reload();
 }
 
 again.addEventListener('click', (event) => {
   event.preventDefault();
-  if (retry) retry();
-  else location.reload();
+  // The start page reports every failed request, but is to ask only once.
+  for (const tryAgain of troubles.size > 0 ? new Set(troubles.values()) : [reload]) tryAgain();
 });
 
 /**
  * For pages that report a lost file at once. To try again means to download everything again, which on a slow connection
- * would never end: so it is offered only when no file has arrived for a minute.
+ * would never end: so it is offered only when no file has arrived for three minutes.
  */
 export function waitForFiles(): void {
   cover.classList.add('loading');
@@ -64,7 +70,7 @@ export function coverPage(gameScript: string): void {
     if (isLifted) return;
     const { target } = event;
     const isLost = target instanceof HTMLScriptElement && target.src.endsWith(gameScript);
-    if (isLost || (event instanceof ErrorEvent && event.error)) pageCover.showTrouble();
+    if (isLost || (event instanceof ErrorEvent && event.error)) endEarlyError ??= pageCover.showTrouble();
   };
   window.addEventListener('error', watch, true);
   waitForFiles();
