@@ -1,8 +1,9 @@
 // @vitest-environment happy-dom
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import '../SdkManager';
+import { PlatformFlags } from '../constants';
 import { FakeAd } from '../platform/miniGames/fakeHost';
 import type { HostAd } from '../platform/miniGames/hostCalls';
+import { SdkManager } from '../SdkManager';
 import { AdvertFrame } from './AdvertFrame';
 
 let ads: FakeAd[];
@@ -102,6 +103,22 @@ test.each([
   slot.show();
   await wait(0.1);
   expect([errorCall.mock.calls.length, slot.isShow, ads[0].isDestroyed]).toEqual([1, false, true]);
+});
+
+test.each([
+  ['oppo', 15],
+  ['vivo', 10],
+] as const)('on %s a banner that failed and is asked for again comes after %i s', async (host, rest) => {
+  vi.spyOn(SdkManager, 'isPlatform').mockImplementation((hosts) => (hosts & PlatformFlags[host]) > 0);
+  const showBanner = vi.spyOn(SdkManager, 'showBanner').mockReturnValue();
+  const slot = open({ name: 'banner' });
+  slot.show();
+  ads[0].tell('Error', { errCode: 1004 });
+  slot.show();
+  await wait(rest - 1);
+  expect(showBanner).not.toHaveBeenCalled();
+  await wait(2);
+  expect(showBanner).toHaveBeenCalledOnce();
 });
 
 test('an ad that takes more than three seconds to load is given up', async () => {

@@ -1,5 +1,5 @@
 // @vitest-environment happy-dom
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { SdkUserType } from '../../constants';
 import type { HostName } from '../../testing/hosts';
 import { find, openPage, sees, shown, tap, wait } from '../../testing/page';
@@ -114,4 +114,23 @@ test('the second list asks for ads', async () => {
   await wait(0.5);
   for (const name of ['showBanner', 'showSpot1', 'showSpot2', 'hideBanner', 'showVideoAd']) await tap(name);
   expect(host.calls).toEqual(['showBanner', 'showPauseSpot', 'showResultSpot', 'hideBanner', 'showReward']);
+});
+
+test('"独立广告菜单" unfolds further ads below, and folds them up again', async () => {
+  const { sdk } = await openPage('websub', { gameConfig });
+  const showCustom = vi.spyOn(sdk, 'showCustom');
+  await tapCorner();
+  await tap('btn_next');
+  await wait(0.5);
+  const list = find('scroll1/box');
+  const scrollToEnd = () => list.scrollTo(list.scrollRoom);
+  const foldedRoom = list.scrollRoom;
+  scrollToEnd();
+  await tap('moreAd');
+  scrollToEnd();
+  await tap('showLCustom1');
+  expect(showCustom).toHaveBeenCalledExactlyOnceWith(2, 1);
+  list.scrollTo(foldedRoom);
+  await tap('moreAd');
+  expect([sees('showLCustom1'), list.scrollRoom]).toEqual([false, foldedRoom]);
 });

@@ -5,6 +5,10 @@ window.createGameInstance = (_canvas, configuration, onProgress) => {
   onProgress(0.5);
   return new Promise((resolve, reject) => {
     window.fail = reject;
-    window.finish = () => resolve({ sendMessage: (...message) => window.messages.push(message) });
+    window.finish = () =>
+      resolve({
+        sendMessage: (...message) => window.messages.push(message),
+        setFullscreen: (isOn) => window.messages.push(['full screen', isOn]),
+      });
   });
 };
