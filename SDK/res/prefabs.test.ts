@@ -277,8 +277,7 @@ const CASES: Record<string, Case> = {
       await settle();
       await wait(3);
       await tap('item');
-      await wait(1);
-      await tap('AdGridChest/close');
+      await tap('AdGridChest/close'); // before the prize is seen
       await closed;
       expect(won).toEqual([4]);
     },

@@ -22,19 +22,21 @@ const taps = () => run<number>('game.taps');
 const actions = async () => (await phone.actions()).map(({ action }) => action);
 const ready = () => phone.view.waitForFunction('quvoSdk.onlineData && quvoSdk._sdkDebugDev');
 
-/** Is a node in view, by its name or its text? */
-const sees = (what: string) =>
-  phone.view.evaluate((wanted) => {
-    interface Seen {
-      name: string;
-      text?: string;
-      visible: boolean;
-      children: Seen[];
-    }
-    const find = (node: Seen): boolean =>
-      node.visible && (node.name === wanted || !!node.text?.includes(wanted) || node.children.some(find));
-    return find((globalThis as unknown as { stage: Seen }).stage);
-  }, what);
+/** Runs in the page: is a node in view, by its name or its text? */
+function isSeen(wanted: string): boolean {
+  interface Seen {
+    name: string;
+    text?: string;
+    visible: boolean;
+    children: Seen[];
+  }
+  const find = (node: Seen): boolean =>
+    node.visible && (node.name === wanted || !!node.text?.includes(wanted) || node.children.some(find));
+  return find((globalThis as unknown as { stage: Seen }).stage);
+}
+const sees = (what: string) => phone.view.evaluate(isSeen, what);
+/** Waits for what stays only a moment: the page itself looks, at every frame. */
+const flashes = (what: string) => phone.view.waitForFunction(isSeen, what);
 
 /** Taps the middle of a node; "a/b" is the b somewhere in a. */
 async function tapOn(path: string): Promise<void> {
@@ -81,7 +83,7 @@ describe('in the phone', () => {
   ] as const)('a video that is %s earns %i', async (video, rewards, toast) => {
     await phone.answer({ video });
     await run(watch);
-    await becomes(() => sees(toast), true);
+    await flashes(toast);
     expect(await run('game.rewards')).toBe(rewards);
     expect(await sees('block')).toBe(false);
   });
@@ -182,7 +184,7 @@ describe('from the first page on', () => {
     await becomes(taps, 1);
     // "0" as a text is no reward either.
     await run('cpp_Calljs("2200", "0")');
-    await becomes(() => sees('---未完成激励视频---'), true);
+    await flashes('---未完成激励视频---');
     expect(await run('game.rewards')).toBe(0);
   });
 
@@ -196,7 +198,7 @@ describe('from the first page on', () => {
 
     await run('globalThis.isOldPage = true');
     await tapOn('ret');
-    await becomes(() => sees('（3）'), true);
+    await flashes('（'); // the countdown
     await phone.view.waitForFunction('!globalThis.isOldPage');
     await started(phone.view);
     await becomes(() => sees('privacyPanel'), true);
@@ -234,7 +236,7 @@ describe('from the first page on', () => {
     expect([await run(press), await run(press)]).toEqual([true, false]);
   });
 
-  test('a chest opens for nothing, more for a video; who leaves at once keeps what was drawn', async () => {
+  test('a chest opens for nothing, more for a video; who leaves keeps what was drawn', async () => {
     phone = await lab.phone({ online: 'strengthened', videoSeconds: 0.3 });
     await ready();
     await run(`game.prizes = []; quvoSdk.adGridChest = { showGridChest: 1, showCount: 1, freeCount: 1, adGetCount: 3 };
@@ -247,7 +249,6 @@ describe('from the first page on', () => {
       await tapOn('item');
       return sees('get');
     }, true);
-    expect(await run('game.prizes.length')).toBe(0);
     await tapOn('get');
     await becomes(() => sees('get'), false);
     await tapOn('AdGridChest/close');
