@@ -185,7 +185,8 @@ export const ends: Record<string, Design> = {
     [
       image('menu/dim.png', { ...FULL, alpha: 0.6, blocksTouch: true }),
       image('shade/bottom.png', { left: 0, right: 0, bottom: 0, height: 240 }),
-      image('end/fail.png', { ...middle(0, 0), centerY: undefined, top: 0, name: 'title' }),
+      // It grows from the upper edge: its height changes with its picture while the entrance squashes it.
+      image('end/fail.png', { centerX: 0, anchorX: 0.5, top: 0, name: 'title' }),
       group(
         { ...middle(0, 0), centerY: undefined, top: 4, width: 300, height: 80 },
         ...dizzy.map((name) => pictureAt('end/dizzy.png', 150, 40, { name })),
