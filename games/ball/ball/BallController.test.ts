@@ -102,6 +102,15 @@ it('catches the last ball, and lets go of it for a revive', () => {
   expect(ball.owner.worldPosition.z).toBeCloseTo(0);
 });
 
+it('bounces off an island, and comes to lie on a cloud before it', () => {
+  GameUserData.SetUserData('Blood', 1);
+  ball.owner.get(Body)!.velocity = new Vector3(12, -12, 0);
+  enter(node('RockCube'));
+  ticker.step(90);
+  expect(ball.owner.worldPosition.x).toBeLessThan(-0.5);
+  expect(ball.owner.worldPosition.y).toBeGreaterThan(2);
+});
+
 it('is lost for good after more than a moment without a road beneath, and no more once it is put back', () => {
   ball.owner.get(Body)!.velocity = new Vector3(0, -20, 0);
   ticker.step(3);
@@ -146,9 +155,11 @@ it('takes a coin once', () => {
 it('flies to its new place in an arch of a hundred ticks, and arrives at rest', () => {
   ball.fuhuoPos.copy(new Vector3(0, 0, 40));
   ball.fuhuodianweiyi();
+  enter(node('RockCube')); // it may pass an island
   ticker.step(52); // a script's first tick is the one after it was added, and the first of the flight only looks
   expect(ball.owner.worldPosition.y).toBeCloseTo(10, 0);
   ticker.step(50);
   expect(ball.owner.worldPosition.z).toBeCloseTo(40, 1);
   expect(ball.owner.get(Body)!.velocity.z).toBeCloseTo(0);
+  expect(blood()).toBe(4);
 });

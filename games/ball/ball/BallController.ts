@@ -121,9 +121,9 @@ export class BallController extends Script<Node3> {
 
   // Lives
 
-  /** The ball fell. One fall costs one ball, however many kill zones it crosses. */
-  loseBall(): void {
-    if (!this.isRolling) return;
+  /** The ball fell. One fall costs one ball, however many kill zones it crosses; none, while it is carried over them. */
+  loseBall(onRock = false): void {
+    if (!this.isRolling || this.fuhuoMove) return;
     const body = this.owner.get(Body)!;
     this.lostTicks = 0;
     const left = Math.max(GameUserData.GetUserData('Blood') - 1, 0);
@@ -134,7 +134,7 @@ export class BallController extends Script<Node3> {
     UIManager.gameUI?.Playerblood(1);
     if (left === 0) {
       this.shibai = false;
-      this.bed = new CloudBed(body);
+      this.bed = new CloudBed(body, onRock);
       timer.once(HAND_OVER_MS, this, this.openFail);
       return;
     }

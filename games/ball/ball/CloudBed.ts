@@ -7,6 +7,8 @@ const LIFT = 2.5;
 const STIFFNESS = 0.01;
 const DAMPING = 0.91;
 const DRIFT_DAMPING = 0.92;
+/** Part of its speed with which a ball comes back from an island: it would lie inside it. */
+const BOUNCE = 0.5;
 /** The ball's middle over the cloud's origin. */
 const RESTING_HEIGHT = 0.45;
 /** Part of its full size that the cloud gains in each tick. */
@@ -19,9 +21,13 @@ export class CloudBed {
   private readonly rest: number;
   private size = 0.1;
 
-  constructor(private readonly body: Body) {
+  constructor(
+    private readonly body: Body,
+    onRock: boolean,
+  ) {
     const { node } = body;
     this.speed = body.velocity.clone().divideScalar(TICKS_PER_SECOND);
+    if (onRock) this.speed.multiplyScalar(-BOUNCE);
     this.rest = node.worldPosition.y + LIFT;
     body.kinematic = true;
     this.cloud = GameGlobals.models?.node('CloudBed')?.clone(GameGlobals.curScene?.root) ?? null;

@@ -23,6 +23,13 @@ export function isGroundBetween({ physics }: World, from: Vector3, to: Vector3):
   return physics.castRayAll(from, to).some((hit) => GROUND.test(hit.node.name));
 }
 
+/** The trigger around an island, or other scenery that a ball can't pass. */
+export const isRock = ({ name }: Node3): boolean => name === 'RockCube';
+
+export function isRockBetween({ physics }: World, from: Vector3, to: Vector3): boolean {
+  return physics.castRayAll(from, to, { triggers: true }).some((hit) => isRock(hit.node));
+}
+
 /** Knows whether the ball has ground under it. */
 export class GroundSense {
   private groundTime = 0;

@@ -3,6 +3,7 @@ import { GameGlobals } from '../GameGlobals';
 import type { BallController } from './BallController';
 import { collectCoin } from './collectCoin';
 import { showHit } from './effects';
+import { isRock } from './GroundSense';
 import { lightHoop } from './lightHoop';
 import { tipPlatform } from './tipPlatform';
 
@@ -43,7 +44,7 @@ function pitchOf(thing: string): number {
  */
 const triggers: [word: string, react: (trigger: Node3, controller: BallController) => void][] = [
   ['Coin_Flat', (trigger, { owner }) => collectCoin(trigger, owner)],
-  ['Cube', (_, controller) => controller.loseBall()],
+  ['Cube', (trigger, controller) => controller.loseBall(isRock(trigger))],
   ['Finish', (trigger, controller) => controller.finish(trigger)],
   ['Hoop', (trigger, { owner }) => lightHoop(trigger, owner)],
   ['Trampoline', (_, { owner }) => jump(owner)],

@@ -1,5 +1,5 @@
 import { Light, Matrix4, type Node3, Quaternion, stage, Vector3 } from '#engine';
-import { isOverGround } from '../ball/GroundSense';
+import { isOverGround, isRockBetween } from '../ball/GroundSense';
 import { GameGlobals } from '../GameGlobals';
 import { aim, flat } from './aim';
 import { CameraGlide } from './CameraGlide';
@@ -34,6 +34,8 @@ const ROAD_AHEAD = 18;
 /** Metres above the falling ball: of the camera, and of the point that it looks at, which keeps the road in the picture. */
 const FALL_HEIGHT = 0.6;
 const FALL_AIM = 1.6;
+/** What is nearer to the camera than this many metres would be cut open. */
+const FALL_ROOM = 2;
 /** Parts of the way there, and of the turn, that the camera makes in each tick. */
 const FALL_MOVE = 0.11;
 const FALL_TURN = 0.3;
@@ -189,6 +191,9 @@ export class LevelCamera {
     const position = eye.clone().add(ball).sub(this.levelCameraTarget).lerp(place, FALL_MOVE);
     // Not through a road.
     if (isOverGround(world, position.clone().setY(eye.y), eye.y - position.y + 1)) position.y = eye.y;
+    // Nor into an island: it stops before it, and looks after the ball.
+    const ahead = position.clone().sub(eye).setLength(FALL_ROOM).add(position);
+    if (isRockBetween(world, eye, ahead)) position.copy(eye);
     this.levelCameraRootNode.worldPosition = ball;
     this.levelCameraTarget.copy(ball);
     const towards = new Matrix4().lookAt(position, ball.addScaledVector(UP, FALL_AIM), UP);

@@ -3,7 +3,7 @@ import type { Route } from '../course/lay';
 import type { SceneStyle } from '../kit/scene';
 import { eveningSun, firework } from './heaven';
 import { bigTop, booth, ferrisWheel, lantern, lighthouse } from './landmarks/fair';
-import { backdrop, CLOUD, cloud, island, tree } from './nature';
+import { backdrop, CLOUD, cloud, firm, island, tree } from './nature';
 import { fairProps } from './props/fair';
 import { fairLamp } from './roadside';
 import { beside, beyond, cloudSea, put, scatter, vistas } from './scatter';
@@ -17,21 +17,21 @@ function world(routes: Route[]): Part[] {
     island(GROUND, 3, [booth('#ff5f8f'), tree('#e8795f', 1), booth('#35b0b0'), tree('#f0a04a', 2)]),
     island(GROUND, 8, [tree('#d85f8f', 4), tree('#f0a04a', 5), tree('#e8795f', 6)]),
     island(GROUND, 14, [booth('#ffb52e'), tree('#d85f8f', 7), booth('#8f5ff0')]),
-  ].map((shape) => backdrop('Island', shape));
+  ].map((shape) => firm(backdrop('Island', shape)));
   const clouds = [7, 8, 9].map((seed) => backdrop('Cloud', cloud(seed, '#ffd8c0', '#a86ad0'), CLOUD));
   const lanterns = [
     lantern('#ffb04a', '#ff5f5f'),
     lantern('#ffe08a', '#ff9a3c'),
     lantern('#ff9ab8', '#c85ae0'),
   ];
-  const wheel = ferrisWheel();
-  const tent = bigTop();
+  const wheel = firm(ferrisWheel());
+  const tent = firm(bigTop());
   const landmarks = [
     put(wheel, beside(dipper, 74, -17, -9)),
     put(wheel.copy(), beside(dipper, 260, 17, -9)),
     put(tent, beside(carousel, 74, 18, -6)),
     // The slide winds past its foot.
-    put(lighthouse(24), beside(carousel, 200, 16, -4)),
+    put(firm(lighthouse(24)), beside(carousel, 200, 16, -4)),
     put(tent.copy(), beyond(carousel, 38, -5)),
   ];
   return [

@@ -2,7 +2,7 @@ import { type Part, part } from '#content/model';
 import type { Route } from '../course/lay';
 import type { SceneStyle } from '../kit/scene';
 import { aurora, crystals, icePalace, peak, penguin, SNOW, snowman } from './landmarks/ice';
-import { backdrop, CLOUD, cloud, hut, island, pine } from './nature';
+import { backdrop, CLOUD, cloud, firm, hut, island, pine } from './nature';
 import { iceProps } from './props/ice';
 import { candyCane } from './roadside';
 import { beside, beyond, cloudSea, put, scatter, vistas } from './scatter';
@@ -23,11 +23,11 @@ function world(routes: Route[]): Part[] {
       pine('#3f9fae', '#ffffff'),
       pine('#3fa98f', '#ffffff'),
     ]),
-  ].map((shape) => backdrop('Island', shape));
+  ].map((shape) => firm(backdrop('Island', shape)));
   const clouds = [7, 8, 9].map((seed) => backdrop('Cloud', cloud(seed, '#ffffff', '#a9b8f8'), CLOUD));
   const peaks = [1, 2].map((seed) => backdrop('Peak', peak(seed)));
-  const man = snowman();
-  const palace = icePalace();
+  const man = firm(snowman());
+  const palace = firm(icePalace());
   const landmarks = [
     put(man, beside(hall, 60, 12, -6)),
     put(man.copy(), beside(hall, 230, -13, -6)),

@@ -3,7 +3,7 @@ import type { Route } from '../course/lay';
 import type { SceneStyle } from '../kit/scene';
 import { rainbow } from './heaven';
 import { appleTree, balloon, castle, windmill } from './landmarks/meadow';
-import { backdrop, CLOUD, cloud, hut, island, tree } from './nature';
+import { backdrop, CLOUD, cloud, firm, hut, island, tree } from './nature';
 import { meadowProps } from './props/meadow';
 import { pinwheel } from './roadside';
 import { beside, beyond, cloudSea, put, scatter, vistas } from './scatter';
@@ -22,15 +22,15 @@ function world(routes: Route[]): Part[] {
     ]),
     island(GROUND, 8, [tree('#ff9db8', 4), tree('#ffb7c9', 5), tree('#8fd977', 6)]),
     island(GROUND, 14, [hut('#ffe9c9', '#5bb7e0'), tree('#5fc46a', 7), tree('#f7c04a', 8)]),
-  ].map((shape) => backdrop('Island', shape));
+  ].map((shape) => firm(backdrop('Island', shape)));
   const clouds = [7, 8, 9].map((seed) => backdrop('Cloud', cloud(seed, '#ffffff', '#c9c4f2'), CLOUD));
   const balloons = [
     balloon('#ffffff', '#ff7f6b'),
     balloon('#ffe27a', '#59b7e8'),
     balloon('#ffd0e0', '#a57bf2'),
   ].map((shape) => backdrop('Balloon', shape));
-  const mill = windmill();
-  const apples = appleTree();
+  const mill = firm(windmill());
+  const apples = firm(appleTree());
   const landmarks = [
     // The first thing that a new player sees.
     put(mill, beside(first, 62, -13, -4)),
@@ -42,7 +42,7 @@ function world(routes: Route[]): Part[] {
     put(mill.copy(), beside(second, 320, 14, -4)),
     put(balloons[1].copy().scale(1.8), beside(third, 60, -11, 2)),
     put(mill.copy(), beside(third, 180, 14, -5)),
-    put(castle(), beyond(third, 40, -5)),
+    put(firm(castle()), beyond(third, 40, -5)),
   ];
   return [
     ...landmarks,

@@ -3,7 +3,7 @@ import type { Route } from '../course/lay';
 import type { SceneStyle } from '../kit/scene';
 import { crystals } from './landmarks/ice';
 import { MOONROCK, moon, planet, rocket, saucer, starField } from './landmarks/night';
-import { backdrop, CLOUD, cloud, island, tree } from './nature';
+import { backdrop, CLOUD, cloud, firm, island, tree } from './nature';
 import { nightProps } from './props/night';
 import { beacon } from './roadside';
 import { beside, beyond, cloudSea, put, scatter, vistas } from './scatter';
@@ -23,17 +23,17 @@ function world(routes: Route[]): Part[] {
       tree('#5fd0c0', 8),
       crystals(8, '#ffd24a', '#ffffff', 4).scale(0.6),
     ]),
-  ].map((shape) => backdrop('Island', shape));
+  ].map((shape) => firm(backdrop('Island', shape)));
   const clouds = [7, 8, 9].map((seed) => backdrop('Cloud', cloud(seed, '#8f7ae8', '#3f2f9c'), CLOUD));
   const planets = [
     planet('#ff9d6a', '#ffd08a', '#ffe9a8', 1),
     planet('#5fd0d8', '#3f8fe0', '#c8b8ff', 2),
     planet('#f07ac0', '#a05ae0', '#8ff0ff', 3),
-  ].map((shape) => backdrop('Planet', shape));
+  ].map((shape) => firm(backdrop('Planet', shape)));
   const saucers = [saucer('#c8d0f8'), saucer('#ffc8e0')];
   const landmarks = [
     put(planets[0].copy().scale(3.2), beside(ferry, 200, 24, -5)),
-    put(rocket(), beyond(shot, 38, -6)),
+    put(firm(rocket()), beyond(shot, 38, -6)),
   ];
   return [
     ...landmarks,
