@@ -5,10 +5,29 @@ import { Util } from './Util';
 
 const PARAMETERS = 9;
 const header = ['Content-Type:text/plain'];
-let deviceId = '';
+
+/** What doesn't depend on the event. */
+const fixedFields = (device_id: string) => ({
+  cloud_id: SystemInfo.cloudId,
+  rec_type: '1',
+  rec_id: '0',
+  receive_time: '0', // the server's to fill in
+  user_id: UserInfo.userId || '0',
+  game_id: SystemInfo.gameId,
+  client_id: SystemInfo.clientId,
+  device_id,
+  ip_addr: '#IP', // the server's, too
+  nettype: '0',
+  phone_maker: '0',
+  phone_model: UserInfo.model,
+  phone_carrier: '0',
+  reserved: '0',
+});
 
 /** What players do, one line of tab-separated text for each click. Only a mini-game host lets the lines out. */
 export const BiLog = {
+  ...fixedFields(''),
+
   clickStat(eventId: number, params: readonly unknown[] = []): void {
     console.log('玩家进入');
     const list = [...params, ...new Array<number>(Math.max(0, PARAMETERS - params.length)).fill(0)];
@@ -16,26 +35,30 @@ export const BiLog = {
     BiLog.uploadClickStatLogTimely(`${BiLog.assemblelog(eventId, list)}\n`);
   },
 
+  getSystemInfo(): void {
+    Object.assign(BiLog, fixedFields(BiLog.device_id || Util.getLocalUUID()));
+  },
+
   assemblelog(eventId: number, params: readonly unknown[]): string {
-    deviceId ||= Util.getLocalUUID();
+    BiLog.getSystemInfo();
     const fields = [
-      SystemInfo.cloudId,
-      '1', // kind of record
+      BiLog.cloud_id,
+      BiLog.rec_type,
       Date.now(),
-      '0', // number of the record
-      '0', // received: the server's to fill in
+      BiLog.rec_id,
+      BiLog.receive_time,
       eventId,
-      UserInfo.userId || '0',
-      SystemInfo.gameId,
-      SystemInfo.clientId,
-      deviceId,
-      '#IP', // the server's, too
-      '0', // network
-      '0', // maker of the phone
-      UserInfo.model,
-      '0', // carrier
+      BiLog.user_id,
+      BiLog.game_id,
+      BiLog.client_id,
+      BiLog.device_id,
+      BiLog.ip_addr,
+      BiLog.nettype,
+      BiLog.phone_maker,
+      BiLog.phone_model,
+      BiLog.phone_carrier,
       ...params,
-      '0',
+      BiLog.reserved,
     ];
     return BiLog.trimTab0(fields.map((field) => String(field ?? '')).join('\t'));
   },
