@@ -52,11 +52,16 @@ export class QWxSDK {
 
   doShareImage(param: QShareParam): void {
     QDebug.log(`shareImage: ${param}`);
-    this.watch(param, QEventType.SHARE_SUCCESS);
+    this.watch(param, () => QEventMgr.instance.sendEvent(QEventType.SHARE_SUCCESS, param));
   }
 
   playVideoAd(param: QShareParam): void {
-    this.watch(param, QEventType.PLAY_VIDEO_AD_SUCCESS);
+    this.watch(param, () => this.doPlayVideoAd(param));
+  }
+
+  /** The video has been watched. */
+  doPlayVideoAd(param: QShareParam): void {
+    QEventMgr.instance.sendEvent(QEventType.PLAY_VIDEO_AD_SUCCESS, param);
   }
 
   /** There is no video at all: offers turn to their other way. */
@@ -75,7 +80,7 @@ export class QWxSDK {
    * The failure comes at once when no ad is ready on the page itself; the phone's own video may still pay later. So the
    * tip closes nothing. However many roads answer, the reward is paid once.
    */
-  private watch(param: QShareParam, success: QEventType): void {
+  private watch(param: QShareParam, success: () => void): void {
     if (this.awaited) {
       this.tellOnItsWay();
       return;
@@ -88,7 +93,7 @@ export class QWxSDK {
       paid = true;
       this.stopWaiting(param);
       QUIMgr.instance.removeUI(UI.UI_RemindTips); // it is not on its way any more
-      QEventMgr.instance.sendEvent(success, param);
+      success();
     };
     const refuse = (): void => {
       this.stopWaiting(param);
