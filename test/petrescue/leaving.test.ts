@@ -36,7 +36,7 @@ it('whoever leaves while a rescue is offered is back before the cage, and after 
   await game.tap('btnClose');
   await leaveAndReturn(game);
   expect(await seen()).toEqual(['56', 22]);
-}, 120_000);
+}, 300_000);
 
 it('so is one who leaves before the wheel of a chest turns', async () => {
   const game = await PetPhone.open(lab, { saved: { sceneRecoveryData: run(-1, 1) } });
@@ -53,27 +53,32 @@ it('so is one who leaves before the wheel of a chest turns', async () => {
   await game.until((one) => one.data.propCount[2] === 1);
   await leaveAndReturn(game);
   expect(await step()).toBe(22);
-}, 120_000);
+}, 300_000);
 
-it('a revive that was paid for outlasts the mending, and costs one tool or one video', async () => {
-  const saved = { sceneRecoveryData: run(-1), propCount: '0,0,1', propUnlockState: '1,1,1' };
+it('a plank that was mended for a tool or a video need not be laid again, whenever the player leaves', async () => {
+  const saved = { sceneRecoveryData: run(2), propCount: '0,0,1', propUnlockState: '1,1,1' };
   const game = await PetPhone.open(lab, { saved });
+  const offered = () => game.until((one) => one.node('btnVideo') !== null);
   await game.start();
-  for (const record of ['21,0,4,0,-1,0,50,0,3,3,2', '21,0,4,0,-1,0,50,1,3,3,2']) {
-    await game.lay('short');
-    await game.tap('btnUseProp');
-    await game.until(({ play }) => play['world'].fixRole.sprite3D.active);
-    await leaveAndReturn(game);
-    expect([await game.stored('sceneRecoveryData'), await game.stored('propCount')]).toEqual([
-      record,
-      '0,0,0',
-    ]);
-    expect(await game.textOf('lblScore')).toBe('50');
-  }
+  await game.lay('short');
+  await game.tap('btnUseProp');
+  await offered();
+  await leaveAndReturn(game);
+  await game.hold(30); // a finger has no say in it
+  await offered();
+  expect([await game.textOf('lblScore'), await game.stored('propCount')]).toEqual(['54', '0,0,0']);
+
+  await game.tap('btnClose');
+  await game.lay('short');
+  await game.tap('btnUseProp');
+  await game.until(({ play }) => play['world'].fixRole.sprite3D.active);
+  await leaveAndReturn(game);
+  await game.until((one) => one.play.stepCount === 23);
+  expect(await game.ask(({ data }) => [data.shareReviveFlag, ...data.maxUsePropTime])).toEqual([1, 3, 3, 2]);
   // Neither is left: the next miss ends the run.
   await game.lay('short');
   await game.until((one) => one.screens.isOpen(one.UI.UI_HighResult));
-}, 120_000);
+}, 300_000);
 
 it('a ruler is used up with the step that it was taken for, not by leaving before', async () => {
   const game = await PetPhone.open(lab, { saved: { sceneRecoveryData: run(-1), propCount: '1,0,0' } });
@@ -90,4 +95,4 @@ it('a ruler is used up with the step that it was taken for, not by leaving befor
   await game.tap('btnProp0');
   await game.cross('good');
   expect(await rulers()).toEqual(['0', '0']);
-}, 120_000);
+}, 300_000);

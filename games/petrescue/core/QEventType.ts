@@ -20,6 +20,7 @@ export enum QEventType {
   /** The request that was paid for. */
   PLAY_VIDEO_AD_SUCCESS = 10017,
   UPDATE_DIAL_LOTTERY = 10018,
+  /** The wheel. */
   DIAL_CLOSED = 10051,
   /** Stage point of the first caged pet. */
   IN_GAME_HELP_TIPS = 10019,

@@ -1,5 +1,6 @@
 // @vitest-environment happy-dom
 import { beforeEach, expect, it, vi } from 'vitest';
+import { storage } from '#engine';
 import { QGameData } from './QGameData';
 
 const WEDNESDAY = new Date(2026, 4, 20);
@@ -79,9 +80,21 @@ it.each([
 it('a tool in stock saves a run three times, and is used up', () => {
   const data = start({ propUnlockState: '1,1,1', propCount: '0,0,5' });
   while (data.canUsePropRevive(2)) data.setPropCount(2, -1);
+  data.setSceneRecoverData();
   expect(localStorage.getItem('propCount')).toBe('0,0,2');
   expect(data.canUseShareRevive(2)).toBe(false);
   expect(data.canUsePropRevive(1)).toBe(false);
+});
+
+it('while the memory is full, a tool is used up no more than the run that it saved is kept', () => {
+  const data = start({ propCount: '0,0,1' });
+  const full = vi.spyOn(storage, 'set').mockReturnValue(false);
+  data.setPropCount(2, -1);
+  data.setSceneRecoverData(21, 0, 4, 0, -1, 0, true);
+  full.mockRestore();
+  expect([data.propCount[2], localStorage.getItem('propCount')]).toEqual([0, '0,0,1']);
+  data.setSceneRecoverData(22, 0, 4, 0, -1, 0);
+  expect(localStorage.getItem('propCount')).toBe('0,0,0');
 });
 
 it('keeps what an interrupted run needs, until it ends', () => {

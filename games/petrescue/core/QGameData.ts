@@ -72,7 +72,7 @@ export class QGameData {
   listSharedGroupCount: number[] = [];
   /**
    * From which an interrupted run goes on: step (0 = none), this platform's size, gap, next platform's size, its caged
-   * pet or -1, its chest, score, revives by ads, uses left of each prop.
+   * pet or -1, its chest, score, revives by ads, uses left of each prop; 1 at the end: the plank has been mended.
    */
   readonly sceneRecoveryData = zeros(7);
   savedDay = -1;
@@ -223,9 +223,10 @@ export class QGameData {
     setItem('listPlayerState', this.listPlayerState);
   }
 
-  /** Adds to the stock; taking one also uses up one of the run's uses. */
+  /** Adds to the stock. Taking one also uses up one of the run's uses, and is stored with the run. */
   setPropCount(prop: number, delta: number): void {
-    this.storePropCount(prop, delta);
+    this.propCount[prop] += delta;
+    if (delta >= 0) setItem('propCount', this.propCount);
     QEventMgr.instance.sendEvent(QEventType.UPDATE_PROP);
     if (delta >= 0) return;
     this.setUserPropTime(prop, delta);
@@ -301,10 +302,15 @@ export class QGameData {
 
   // The interrupted run
 
-  setSceneRecoverData(step = 0, size = 0, gap = 0, nextSize = 0, pet = 0, chest = 0): void {
-    const run = [this.totalScore, this.shareReviveFlag, ...this.maxUsePropTime];
+  /**
+   * Stores the run, and then what it has taken from the stock. A restart gives that back where the run can't go on: at its
+   * first step, or when the memory was full.
+   */
+  setSceneRecoverData(step = 0, size = 0, gap = 0, nextSize = 0, pet = 0, chest = 0, mended = false): void {
+    const run = [this.totalScore, this.shareReviveFlag, ...this.maxUsePropTime, ...(mended ? [1] : [])];
     this.sceneRecoveryData.splice(0, Number.POSITIVE_INFINITY, step, size, gap, nextSize, pet, chest, ...run);
-    setItem('sceneRecoveryData', this.sceneRecoveryData);
+    const isKept = setItem('sceneRecoveryData', this.sceneRecoveryData);
+    if (isKept && step !== RecoveryStepCount) setItem('propCount', this.propCount);
   }
 
   needRecoveryScene(): boolean {

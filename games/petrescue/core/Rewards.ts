@@ -4,16 +4,13 @@ import { QEventMgr } from './QEventMgr';
 import { QEventType } from './QEventType';
 import { QGameData } from './QGameData';
 import { QUIMgr, UI } from './QUIMgr';
-import { type Spin, takeSpin } from './spin';
+import { takeSpin } from './spin';
 
 /** Ads to be watched until a prop is unlocked. */
 const UNLOCK_STEPS = 2;
 
 /** Pays what was asked for when its ad has been watched. */
 export class Rewards {
-  /** Wheels that were closed before their video ended: their prizes are stored, and their spins still to be shown. */
-  private readonly owedSpins: [Wheel, Spin][] = [];
-
   constructor(private readonly game: QGamePlay) {}
 
   registerEvent(): void {
@@ -50,30 +47,20 @@ export class Rewards {
     }
   }
 
-  /** Takes the spin of a wheel that has been closed. An open one spins by itself. */
+  /** Takes the spin of a wheel that has been closed, and opens another one to show it. An open wheel spins by itself. */
   private oweSpin(wheel: Wheel): boolean {
     if (wheel.open) {
-      this.game.answerOffer();
+      this.game.answerOffer('chest');
       return false;
     }
-    this.owedSpins.push([wheel, takeSpin(wheel)]);
-    this.spinOwed();
+    this.game.wheels.open(wheel.key, wheel.isMainView, takeSpin(wheel));
     return true;
   }
 
-  private dialClosedHandler(): void {
-    this.game.answerOffer();
-    this.spinOwed();
-  }
-
-  private spinOwed(): void {
-    this.game.notices.show(() => this.openOwed());
-  }
-
-  private openOwed(): void {
-    if (this.owedSpins.length === 0 || QUIMgr.instance.isOpen(UI.UI_Dial)) return;
-    const [{ key, isMainView }, spin] = this.owedSpins.shift()!;
-    QUIMgr.instance.createUI(UI.UI_Dial, [key, isMainView, spin]);
+  /** One that only showed an earlier spin says nothing about the chest that the player has got to meanwhile. */
+  private dialClosedHandler({ isOwed }: Wheel): void {
+    if (!isOwed) this.game.answerOffer('chest');
+    this.game.wheels.openNext();
   }
 
   private shareCancelHandler({ shareType, petIndex }: QShareParam): void {

@@ -5,8 +5,9 @@ import { inRange, RANGES, type Range } from '../data/ranges';
 
 type Key = keyof typeof RANGES;
 
-export function setItem(key: string, value: number | readonly (number | string)[]): void {
-  storage.set(key, String(value));
+/** false = there was no room for it; it counts in this page only. */
+export function setItem(key: string, value: number | readonly (number | string)[]): boolean {
+  return storage.set(key, String(value));
 }
 
 export function getItem(key: Key, fallback = 0): number {

@@ -1,6 +1,7 @@
 import { Ease, type Node3, timer, tween, Vector3 } from '#engine';
 import { QTweenPosition, QTweenRotation } from '../util/QTween';
 import { angles } from './place';
+import type { QBox } from './QFind';
 import type { QLine } from './QLine';
 
 /** Standing up. At rest it lies flat towards the next platform. */
@@ -23,6 +24,7 @@ export interface Run {
   readonly plankStrenchSpeed: number;
   readonly stepCount: number;
   readonly line: QLine;
+  readonly box: QBox;
   /** It is as long as it may get, and lets itself go. */
   release(): void;
 }

@@ -34,7 +34,7 @@ export class QPlatform {
 
   constructor(
     readonly sprite3D: Node3,
-    run: Run,
+    private readonly run: Run,
     type = 0,
   ) {
     const node = (...path: string[]): Node3 => path.reduce((at, name) => at.child(name)!, sprite3D);
@@ -114,6 +114,12 @@ export class QPlatform {
     const below = to.clone().setY(to.y - from);
     this.sprite3D.position.copy(below);
     QTweenPosition.DoTween(this.sprite3D, below, to, seconds, 0, null, null, Ease.elasticOut);
+  }
+
+  /** As the table of chests has it. */
+  setBoxData(boxData: number[]): void {
+    this.boxData = boxData;
+    if (boxData[0] === 1) this.run.box.create(this.transBoxPos);
   }
 
   setActive(on: boolean): void {

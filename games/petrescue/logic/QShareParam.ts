@@ -17,6 +17,8 @@ export interface Wheel {
   row: number;
   /** One of the day's spins; else a chest was found. */
   isMainView: boolean;
+  /** It only shows a spin whose video ended after the wheel that offered it was closed. */
+  isOwed: boolean;
   open: boolean;
 }
 

@@ -8,6 +8,7 @@ import { Rewards } from '../core/Rewards';
 import { QBIEvent } from '../data/QBIEvent';
 import { walkSeconds } from '../logic/landing';
 import { angles } from '../logic/place';
+import type { QBox } from '../logic/QFind';
 import type { QLine } from '../logic/QLine';
 import type { Run } from '../logic/QPlank';
 import type { QPlatform } from '../logic/QPlatform';
@@ -20,8 +21,9 @@ import { Crossing } from './Crossing';
 import { Notices } from './Notices';
 import { Repair } from './Repair';
 import { Rescue } from './Rescue';
-import { Road } from './Road';
+import { type Offer, Road } from './Road';
 import { PERFECT, Tally } from './Tally';
+import { Wheels } from './Wheels';
 
 export enum GameState {
   before = 0,
@@ -43,6 +45,8 @@ const LAY_DOWN_SECONDS = 0.3;
 const FALL_FRAMES = 80;
 /** Until the player has turned towards the first gap. */
 const START_TURN_MS = 300;
+/** Until a plank that was mended before the run was interrupted comes down again; the next platform has risen by then. */
+const MENDED_PLANK_MS = 1000;
 
 /** The rules of a run: hold to grow a plank, let go to lay it down, walk over it. */
 export class QGamePlay implements Run {
@@ -54,6 +58,7 @@ export class QGamePlay implements Run {
 
   curState = GameState.before;
   readonly notices = new Notices();
+  readonly wheels = new Wheels(this.notices);
   private world!: PlankWorld;
   private road!: Road;
   /** The last plank. */
@@ -83,6 +88,10 @@ export class QGamePlay implements Run {
 
   get line(): QLine {
     return this.world.line;
+  }
+
+  get box(): QBox {
+    return this.world.box;
   }
 
   get player(): QPlayer {
@@ -128,7 +137,17 @@ export class QGamePlay implements Run {
     this.road.CreatePlatform(resume);
     this.rescue.gather();
     timer.once(START_TURN_MS, this.player, this.player.play, 'idle01');
+    if (this.road.isMended) timer.once(MENDED_PLANK_MS, this, this.layMendedPlank);
+    else this.setGameState(GameState.ready);
+  }
+
+  /** An interrupted run needs no second revive: the plank comes down as if the player had laid it on the spot. */
+  private layMendedPlank(): void {
+    const { current, next } = this.world;
     this.setGameState(GameState.ready);
+    this.setGameState(GameState.pressing);
+    current.plank.length = current.foot.distanceTo(next!.place);
+    this.release();
   }
 
   private turnOnward(): void {
@@ -229,19 +248,19 @@ export class QGamePlay implements Run {
     world.cage.remove();
     world.box.remove();
     world.welcome(this.crossing.multiplier === PERFECT);
-    this.road.offering = this.rescue.offer(world.next!) || this.offerSpin(world.next!);
+    this.road.offering = this.rescue.offer(world.next!) ?? this.offerSpin(world.next!);
     this.readyToNext();
   }
 
-  /** false: there is no chest. */
-  private offerSpin({ boxData }: QPlatform): boolean {
-    if (boxData[0] !== 1) return false;
-    QUIMgr.instance.createUI(UI.UI_Dial, [1, false]);
-    return true;
+  /** null: there is no chest. */
+  private offerSpin({ boxData }: QPlatform): Offer | null {
+    if (boxData[0] !== 1) return null;
+    this.wheels.open(1, false);
+    return 'chest';
   }
 
-  answerOffer(): void {
-    this.road.answer();
+  answerOffer(offer: Offer): void {
+    this.road.answer(offer);
   }
 
   private readyToNext(): void {
@@ -286,7 +305,7 @@ export class QGamePlay implements Run {
   doUseReviveProp(granted: boolean): void {
     const { crossing } = this;
     if (granted) {
-      this.road.save(); // it has been paid for
+      this.road.mend();
       this.repair.plan(crossing, () => this.successToEndPos()).start();
     } else if (crossing.missingProp === SAW) {
       const seconds = walkSeconds(crossing.moveEndPos.distanceTo(crossing.realPos));
@@ -321,12 +340,12 @@ export class QGamePlay implements Run {
 
   doUnlockPet(index: number): void {
     this.rescue.unlock(index, this.stepCount > 0);
-    this.answerOffer();
+    this.answerOffer(index);
   }
 
   leavePetBehind(index: number): void {
     this.rescue.leaveBehind(index);
-    this.answerOffer();
+    this.answerOffer(index);
   }
 
   showUIPet(index: number): void {

@@ -52,14 +52,14 @@ export class Rescue {
     this.curActivePet?.setActive(on);
   }
 
-  /** The player has got there: shall the pet come along? false: there was none. */
-  offer(platform: QPlatform): boolean {
+  /** The player has got there: shall the pet come along? null: there is none. */
+  offer(platform: QPlatform): number | null {
     const pet = this.curActivePet;
-    if (!pet) return false;
+    if (!pet) return null;
     this.world.freePet(pet, platform);
     this.offered = pet.petIndex;
     QUIMgr.instance.createUI(UI.UI_GetPetTips, pet.petIndex);
-    return true;
+    return pet.petIndex;
   }
 
   /** Counts once, also when the ad was watched to its end only after the offer was closed. */

@@ -1,5 +1,4 @@
 import { QGameData } from '../core/QGameData';
-import { QUIMgr, UI } from '../core/QUIMgr';
 import { QGameConfig } from '../data/QGameConfig';
 import { GUIDED_STEPS } from '../logic/QPlank';
 import type { QPlatform } from '../logic/QPlatform';
@@ -10,14 +9,19 @@ import type { Rescue } from './Rescue';
 /** From the anchor of a plank to where its platform is measured from. */
 const PLANK_OFFSET = 0.52;
 
+/** What a player who has got to a platform may be offered: a pet, by its index, or the wheel in the chest. */
+export type Offer = number | 'chest';
+
 /** The way ahead: the next platform, how far it is, and what waits on it. */
 export class Road {
   /** Number of the gap before the player; 0 between runs. */
   stepCount = 0;
   plankStrenchSpeed = 0;
   randomDistance = 3;
-  /** What waited on the platform just reached is offered to the player, who hasn't answered yet. */
-  offering = false;
+  /** The player hasn't answered yet. */
+  offering: Offer | null = null;
+  /** The plank over this gap has been mended, or is about to be. */
+  isMended = false;
 
   constructor(
     private readonly world: PlankWorld,
@@ -28,14 +32,11 @@ export class Road {
   resume(): void {
     const { world } = this;
     const data = QGameData.instance;
-    const [step, size, , , , , score, revives, ...uses] = data.sceneRecoveryData as [
-      number,
-      number,
-      ...number[],
-    ];
-    data.totalScore = score!;
-    data.shareReviveFlag = revives!;
-    data.maxUsePropTime = uses;
+    const [step, size, , , , , score, revives, ruler, saw, hammer, mended] = data.sceneRecoveryData;
+    data.totalScore = score;
+    data.shareReviveFlag = revives;
+    data.maxUsePropTime = [ruler, saw, hammer];
+    this.isMended = mended === 1;
     this.stepCount = step;
     world.dress(world.current, step - 1, size);
     world.current.setRight(step % 2 === 1);
@@ -45,7 +46,10 @@ export class Road {
   CreatePlatform(resume = false): void {
     const { world } = this;
     const saved = QGameData.instance.sceneRecoveryData;
-    if (!resume) this.stepCount++;
+    if (!resume) {
+      this.stepCount++;
+      this.isMended = false;
+    }
     this.plankStrenchSpeed = QGameConfig.GetPlankSpeedByStep(this.stepCount);
     const [size, gap] = QGameConfig.getNewPlatformParam(this.stepCount);
     this.randomDistance = resume ? saved[2] : gap;
@@ -53,9 +57,8 @@ export class Road {
 
     this.rescue.cage(resume ? saved[4] : QGameConfig.getLockedPetIndexByStep(this.stepCount), next);
     const pet = this.rescue.waiting;
-    if (pet >= 0) next.boxData = [0, 0, 0];
-    else next.boxData = resume ? [saved[5], 0, 0] : QGameConfig.getBoxByStep(this.stepCount);
-    if (next.boxData[0] === 1) world.box.create(next.transBoxPos);
+    if (pet >= 0) next.setBoxData([0, 0, 0]);
+    else next.setBoxData(resume ? [saved[5], 0, 0] : QGameConfig.getBoxByStep(this.stepCount));
 
     next.jumpUp();
     world.cameraCtrl.moveCamera(QUtil.getMiddlePoint(world.current.place, next.place), this.randomDistance);
@@ -68,7 +71,7 @@ export class Road {
    * the game then is back before the cage, or the chest.
    */
   save(): void {
-    if (this.offering) return;
+    if (this.offering !== null) return;
     const { current, next } = this.world;
     QGameData.instance.useUpRuler();
     QGameData.instance.setSceneRecoverData(
@@ -78,13 +81,20 @@ export class Road {
       next!.type,
       this.rescue.waiting,
       next!.boxData[0],
+      this.isMended,
     );
   }
 
-  /** The offer was taken or declined. One for an earlier platform, whose video ended late, leaves this one open. */
-  answer(): void {
-    if (!this.offering || QUIMgr.instance.isOpen(UI.UI_GetPetTips)) return;
-    this.offering = false;
+  /** A revive has been paid for: whoever leaves the game before the player has got across finds the plank mended. */
+  mend(): void {
+    this.isMended = true;
+    this.save();
+  }
+
+  /** An offer was taken or declined. An earlier one, whose video ended late, leaves the present one open. */
+  answer(offer: Offer): void {
+    if (offer !== this.offering) return;
+    this.offering = null;
     this.save();
   }
 

@@ -47,7 +47,7 @@ const FADE_MS = 200;
 
 /** A wheel of six prizes. Each opening allows one spin, for a video. */
 export class DialDialog extends QBaseUI<dialDialogUI> {
-  private readonly wheel: Wheel = { key: 1, row: 0, isMainView: false, open: true };
+  private readonly wheel: Wheel = { key: 1, row: 0, isMainView: false, isOwed: false, open: true };
   private spun = false;
 
   constructor() {
@@ -74,12 +74,12 @@ export class DialDialog extends QBaseUI<dialDialogUI> {
 
   protected override doDestroy(): void {
     this.wheel.open = false;
-    QEventMgr.instance.sendEvent(QEventType.DIAL_CLOSED);
+    QEventMgr.instance.sendEvent(QEventType.DIAL_CLOSED, this.wheel);
   }
 
   /** `taken`: its video has been watched already, and it spins at once. */
   override setParam(key: number, isMainView: boolean, taken?: Spin): void {
-    Object.assign(this.wheel, { key, isMainView, row: QGameConfig.getIndexByDial(key) });
+    Object.assign(this.wheel, { key, isMainView, isOwed: !!taken, row: QGameConfig.getIndexByDial(key) });
     for (const row of SLICE_OF_ROW.keys()) this.showSlice(row, prizeOf(key, row));
     this.initBtn();
     if (taken) this.spin(taken);
