@@ -54,10 +54,11 @@ export class Worker {
     return step === 3;
   }
 
-  /** To and fro over the nail, from the tip down; the tool is brought back when it strays. */
+  /** Brush and file are rubbed up and down. Others go to and fro over the nail, from the tip down, and are brought back when they stray. */
   private move(): void {
     const tool = S.curTool;
     if (S.nGameState === 5) this.hand.drag(0, 6);
+    else if (S.nGameState === 2 || S.nGameState === 3) this.hand.drag(0, this.time % 20 < 10 ? 24 : -24);
     else if (tool && (S.nGameState === 1 || S.nGameState === 4)) {
       const [x0, x1, z0, z1] =
         S.nGameState === 1 ? [-0.055, 0.012, 0.262, 0.38] : [0.03, 0.066, 0.262, 0.356];

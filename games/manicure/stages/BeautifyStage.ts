@@ -55,6 +55,7 @@ export class BeautifyStage extends DesignStage {
       if (!this.machine.mainLayer) return;
       S.nSteps = 3;
       this.machine.mainLayer.handSlip1(true);
+      this.machine.ready();
     });
   }
 

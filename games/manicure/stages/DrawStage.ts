@@ -60,6 +60,7 @@ export class DrawStage extends DesignStage {
       this.drawColor.updateMode(from);
       this.drawColor.getTargetPixs(to);
       S.bDrawed = false;
+      this.machine.ready();
     });
   }
 
