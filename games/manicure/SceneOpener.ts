@@ -1,4 +1,4 @@
-import { closeScreen, type Node, openScreen, openScreens, type Screen, stage } from '#engine';
+import { closeScreen, Node, openScreen, openScreens, type Screen, stage, timer } from '#engine';
 import { quvoSdk } from '#sdk';
 import { SceneUrl } from './names';
 
@@ -9,6 +9,8 @@ const NEEDED: string[] = [
   SceneUrl.MainLayer,
   SceneUrl.ShowOffView,
 ];
+/** A new screen takes no touch for so long: the finger was about to tap on what lay there before. */
+const NEW_MS = 250;
 
 /** Opens and closes screens by their addresses. */
 export class SceneOpener {
@@ -29,7 +31,15 @@ export class SceneOpener {
     const tries = NEEDED.includes(url) ? Number.POSITIVE_INFINITY : undefined;
     const screen = await openScreen(url, { closeOthers, param, tries });
     if (!screen) quvoSdk.showToast('网络不太好，请稍后再试');
+    // The table has no buttons, and the work may begin at once.
+    else if (url !== SceneUrl.MainLayer) this.shield(screen);
     return screen;
+  }
+
+  private shield(screen: Screen): void {
+    const shield = screen.add(new Node());
+    Object.assign(shield, { left: 0, right: 0, top: 0, bottom: 0, blocksTouch: true });
+    timer.once(NEW_MS, shield, shield.destroy);
   }
 
   sceneClose(url: string): void {

@@ -3,6 +3,11 @@ import { purse, room, unseen } from './parts';
 
 /** Comes in at this frame. */
 const spring = (target: string, at: number) => scale(target, { 0: 0, [at]: [0, 'backOut'], [at + 9]: 1 });
+/** The same for a button. Whoever taps before it can be seen means something else. */
+const springButton = (target: string, at: number) => [
+  ...spring(target, at),
+  track(target, 'mouseEnabled', { 0: false, [at + 6]: true }),
+];
 const dawn = (target: string, at: number) => track(target, 'alpha', { 0: 0, [at]: 0, [at + 6]: 1 });
 
 export const showOffView = screen(
@@ -74,8 +79,8 @@ export const showOffView = screen(
       dawn('scoreTxt', 14),
       spring('customer', 10),
       spring('speech', 18),
-      spring('adGetBtn', 16),
-      dawn('getBtn', 30),
+      springButton('adGetBtn', 16),
+      springButton('getBtn', 30),
     ),
   },
 );
