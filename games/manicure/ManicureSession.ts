@@ -160,8 +160,8 @@ export class ManicureSession {
     return LocalDataStore.getJson(key);
   }
 
-  static setJson(key: string, value: unknown): void {
-    LocalDataStore.setJson(key, value);
+  static setJson(key: string, value: unknown): boolean {
+    return LocalDataStore.setJson(key, value);
   }
 
   /**

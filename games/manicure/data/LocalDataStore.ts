@@ -56,8 +56,9 @@ export class LocalDataStore {
     storage.set(key, text);
   }
 
-  static setJson(key: string, value: unknown): void {
-    storage.set(key, JSON.stringify(value));
+  /** false = the phone has no room for it: it counts in this page only. */
+  static setJson(key: string, value: unknown): boolean {
+    return storage.set(key, JSON.stringify(value));
   }
 
   init(options: { name?: string }): void {

@@ -47,12 +47,16 @@ export class UserDataStore extends LocalDataStore {
     jtmf: whole(1, 31),
   };
 
+  /** Gold that has been spent in this page only. */
+  private spentHere = 0;
+
   private get user(): UserData {
     return this._data as unknown as UserData;
   }
 
   getData(): void {
     this.clear();
+    this.spentHere = 0;
     this.init(UserDataName);
     this.login();
     this.initDatas();
@@ -65,13 +69,18 @@ export class UserDataStore extends LocalDataStore {
   }
 
   get gold(): number {
-    return this.user.gold;
+    return this.user.gold - this.spentHere;
   }
 
-  /** Answers the new balance. A negative one was refused, and nothing has changed. */
-  setGold(delta: number): number {
-    const gold = this.user.gold + delta;
-    if (gold >= 0) this.set('gold', gold);
+  /**
+   * Answers the new balance. A negative one was refused, and nothing has changed. `isKept` false: after a restart it will be
+   * as if this had never happened.
+   */
+  setGold(delta: number, isKept = true): number {
+    const gold = this.gold + delta;
+    if (gold < 0) return gold;
+    if (isKept) this.set('gold', this.user.gold + delta);
+    else this.spentHere -= delta;
     return gold;
   }
 

@@ -101,29 +101,38 @@ export class ShopDialog extends Screen {
   }
 
   /** Adds gold to what the player has, and to what the shop shows. */
-  addGold(amount: number): void {
-    UserDataStore.inst.setGold(amount);
+  addGold(amount: number, isKept?: boolean): void {
+    UserDataStore.inst.setGold(amount, isKept);
     GameEventBus.Ins.emit('changeGold');
   }
 
   private buyWithGold(): void {
-    const { gold } = UserDataStore.inst;
-    if (gold < this.price) return;
-    this.addGold(-this.price);
-    this.take(this.currSelect, this.itemSelect);
+    if (!this.isForSale() || UserDataStore.inst.gold < this.price) return;
+    this.addGold(-this.price, this.take(this.currSelect, this.itemSelect));
+  }
+
+  /** Another page of the game may have bought the selected tool meanwhile: then it is taken into use. */
+  private isForSale(): boolean {
+    ManicureSession.rereadOwned();
+    const isLocked = this.getUseSt(this.itemSelect) < 0;
+    if (!isLocked) this.select(this.itemSelect);
+    return isLocked;
   }
 
   /** Buys what was selected when the video began. */
   private buyWithVideo(): void {
+    if (!this.isForSale()) return;
     const { currSelect, itemSelect } = this;
     quvoSdk.showVideoAd(() => this.take(currSelect, itemSelect));
   }
 
-  private take(tab: number, index: number): void {
-    if (ManicureSession.shopTools[tab][index] !== LOCKED) return;
+  /** false = it could not be kept. */
+  private take(tab: number, index: number): boolean {
+    if (ManicureSession.shopTools[tab][index] !== LOCKED) return true;
     AudioVibrateManager.inst.playSound(SoundName.unlock);
-    updateData(tab, index);
+    const isKept = updateData(tab, index);
     if (!this.destroyed) this.refresh();
+    return isKept;
   }
 
   override onClosed(): void {

@@ -131,10 +131,10 @@ export class UISign extends Screen {
     UISign.isSigned = true;
     const number = this.claimed + 1;
     UISign.signData = { ...UISign.signData!, signTime: Date.now(), signDay: number };
-    UISign.saveSign();
     const tool = signTool[number];
-    if (tool) updateData(...tool);
-    else UserDataStore.inst.setGold(times * Number(SignGold[number - 1]));
+    // A tool that can't be kept is there to be claimed again after a restart.
+    if (!tool || updateData(...tool)) UISign.saveSign();
+    if (!tool) UserDataStore.inst.setGold(times * Number(SignGold[number - 1]));
     if (this.destroyed) return;
     if (tool) this.emit('tool', tool[0], this.day(number).child('goldIcon'));
     else this.flyCoins(this.day(number));

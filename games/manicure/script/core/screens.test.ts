@@ -9,9 +9,11 @@ import {
   registerClass,
   type Screen,
   stage,
+  storage,
   ticker,
 } from '#engine';
 import type { LayoutFile } from '#engine/layout/schema';
+import { Touch } from '#engine/node/Touch';
 import { quvoSdk } from '#sdk';
 import { LEVELS } from '../../content/levels/levels';
 import { mainLayer } from '../../content/ui/layouts/MainLayer';
@@ -137,6 +139,38 @@ it('sells a tool for gold, and refuses without a word when there is too little',
   expect(UserDataStore.inst.gold).toBe(500);
   expect(JSON.parse(localStorage.getItem('ShopTools')!)[1]).toEqual([2, 0, 0, 0, 1, 0]);
   expect(shop.selectBtn.visible).toBe(false);
+});
+
+it('neither takes gold nor shows a video for a tool that another page of the game has bought meanwhile', () => {
+  UserDataStore.inst.setGold(2500);
+  const shop = open<ShopDialog>(shopDialog);
+  for (const [index, button] of [shop.selectBtn, shop.videoBtn].entries()) {
+    shop.list.emit('pick', index + 1);
+    const states = ManicureSession.shopTools[1].map((state, i) => (i === index + 1 ? 2 : state));
+    localStorage.setItem('ShopTools', JSON.stringify({ ...ManicureSession.shopTools, 1: states }));
+    press(button);
+    expect([ManicureSession.shopSelect[1], button.visible]).toEqual([index + 1, false]);
+  }
+  expect([UserDataStore.inst.gold, videos.length]).toEqual([2500, 0]);
+});
+
+it('a tool that a full phone can’t keep costs nothing after a restart, whatever is earned until then', () => {
+  UserDataStore.inst.setGold(1500);
+  const shop = open<ShopDialog>(shopDialog);
+  // What gets no longer still fits.
+  const keep = localStorage.setItem.bind(localStorage);
+  const full = vi.spyOn(localStorage, 'setItem').mockImplementation((key, text) => {
+    if (text.length > (localStorage.getItem(key)?.length ?? 0)) throw new Error('full');
+    keep(key, text);
+  });
+  shop.list.emit('pick', 1);
+  press(shop.selectBtn);
+  UserDataStore.inst.setGold(100);
+  expect([ManicureSession.shopTools[1][1], UserDataStore.inst.gold]).toEqual([1, 600]);
+  UserDataStore.inst.getData();
+  expect([localStorage.getItem('ShopTools'), UserDataStore.inst.gold]).toEqual([null, 1600]);
+  full.mockRestore();
+  storage.clear();
 });
 
 it('gives the tool for which the video began, whatever is selected when it ends', () => {
@@ -279,6 +313,41 @@ it('takes one look each time the list opens: a late video changes nothing', () =
   endVideos();
   ticker.step(20);
   expect([picked, ManicureSession.taskScore]).toEqual([[4], 60]);
+});
+
+it('looks and rewards take no tap before they can be seen', () => {
+  const takesTaps = (node: Node): boolean =>
+    node.visible && node.mouseEnabled && (!node.parent || takesTaps(node.parent));
+  const { hud } = choosing(10, 4);
+  const end = open<ShowOffView>(showOffView);
+  const after = (ticks: number) => {
+    ticker.step(ticks);
+    return [hud.list2, end.adGetBtn, end.getBtn].map(takesTaps);
+  };
+  expect(after(10)).toEqual([false, false, false]);
+  expect(after(35)).toEqual([true, false, false]);
+  expect(after(20)).toEqual([true, true, false]);
+  expect(after(30)).toEqual([true, true, true]);
+});
+
+it('a finger that stays down through the end of a stage is there for the next one, and no tool jumps to it', () => {
+  const { hud } = choosing(10, 4);
+  const moves: number[][] = [];
+  const touch = new Touch(0, hud.imgBg);
+  const moveTo = (x: number) => {
+    touch.x = x;
+    touch.followed('move');
+  };
+  Object.assign(scene.machine, { onTouchDown() {}, onMouseMove: (...way: number[]) => moves.push(way) });
+  ManicureSession.bStart = true;
+  hud.imgBg.emit('press', touch);
+  ManicureSession.bMouseMoving = false; // the stage is over
+  moveTo(300);
+  expect(hud.isTouched).toBe(true);
+  ManicureSession.bMouseMoving = true;
+  moveTo(310);
+  expect(moves).toEqual([[10, 0]]);
+  ManicureSession.bStart = ManicureSession.bMouseMoving = false;
 });
 
 it('a late video of the last list picks nothing from the next one', () => {
