@@ -154,3 +154,23 @@ it('opens two chests for free and gives the skin with the ninth', () => {
   // All are open: nothing is left but to go, though there are keys.
   expect([button(screen, 'btn_AD').visible, button(screen, 'btn_close').visible]).toEqual([false, true]);
 });
+
+it.each([
+  // chests that the player opened before the room was left
+  [2, 3 * 88, false],
+  [8, 0, true],
+])('pays for a video that ends after the chest room was left with %i chests open', (opened, coins, skin) => {
+  play({ UnlockHat: { 1: 1, 2: 1, 3: 1, 4: 1, 5: 1 } });
+  vi.spyOn(Math, 'random').mockReturnValue(0.5);
+  const screen = open(box);
+  for (let chest = 1; chest <= opened; chest++) {
+    press(screen.find(`BoxBtn${chest}`));
+    if (chest % 3 === 2) press(button(screen, 'btn_AD'));
+    if (chest < opened) for (const end of videos.splice(0)) end();
+  }
+  const before = GameUserData.GetUserData('Gold');
+  screen.close();
+  for (const end of videos.splice(0)) end();
+  GameUserData.GetData();
+  expect([GameUserData.GetUserData('Gold') - before, GameUserData.ownsSkin(6)]).toEqual([coins, skin]);
+});
