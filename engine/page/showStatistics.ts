@@ -1,7 +1,7 @@
 import { Screen } from '../layout/Screen';
 import { Label } from '../node/Label';
 import type { Node } from '../node/Node';
-import { World } from '../scene/World';
+import { worldOn } from '../scene/worldOn';
 import { stage } from '../stage/stage';
 import { touched } from '../stage/Touches';
 import { timer } from '../time/timer';
@@ -9,11 +9,9 @@ import { timer } from '../time/timer';
 const EVERY_MS = 500;
 
 /**
- * With `?debug=true` in the address, in the corner of the screen: frames a second, what a frame costs, and which node takes
- * a touch where the pointer is.
+ * In the corner of the screen: frames a second, what a frame costs, and which node takes a touch where the pointer is.
  */
 export function showStatistics(): void {
-  if (new URLSearchParams(location.search).get('debug') !== 'true') return;
   const label = Object.assign(new Label(), { x: 12, y: 12, zOrder: 10000, fontSize: 22, color: '#ffffff' });
   Object.assign(label, { stroke: 4, strokeColor: '#1c2450', mouseEnabled: false });
   stage.add(label);
@@ -24,20 +22,11 @@ export function showStatistics(): void {
   };
   count();
   timer.loop(EVERY_MS, label, () => {
-    const { calls, triangles } = worldIn(stage)?.stats ?? { calls: 0, triangles: 0 };
+    const { calls, triangles } = worldOn(stage)?.stats ?? { calls: 0, triangles: 0 };
     const cost = `${(frames * 1000) / EVERY_MS} fps  ${calls} draws  ${triangles} triangles`;
     label.text = `${cost}\n${pathOf(touched(stage, stage.pointer)) || 'nothing takes a touch here'}`;
     frames = 0;
   });
-}
-
-function worldIn(node: Node): World | null {
-  if (node instanceof World) return node;
-  for (const child of node.children) {
-    const world = worldIn(child);
-    if (world) return world;
-  }
-  return null;
 }
 
 function pathOf(node: Node | null): string {

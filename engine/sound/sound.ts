@@ -78,14 +78,15 @@ export const sound = {
     return effects.play(path, options, options.loops === 0);
   },
 
-  /** Endless music; null ends it. The same again goes on undisturbed. `fade` in seconds. */
-  music(path: string | null, { fade = 0.6 } = {}): void {
-    if (tune && !tune.ended && tune.path === path) return;
+  /** Music, endless unless `loops` says how often; null ends it. The same again goes on undisturbed. `fade` in seconds. */
+  music(path: string | null, { fade = 0.6, loops = 0 } = {}): Playing | null {
+    if (tune && !tune.ended && tune.path === path) return tune;
     const last = tune;
     last?.stop(fade);
-    tune = path ? music.play(path, { loops: 0 }, true) : null;
+    tune = path ? music.play(path, { loops }, true) : null;
     // Decoded music is large (20 MB a minute): only the one that is heard is kept.
     if (last) loader.free(last.path);
+    return tune;
   },
 
   /** Ends an effect wherever it plays; without a path, all of them. */

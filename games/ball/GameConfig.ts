@@ -31,6 +31,11 @@ const screens = {
 /** Stage settings, and who answers to which key. */
 export class GameConfig {
   static readonly stage: StageOptions = { width: 720, height: 1280, scaleMode: 'fixedwidth' };
+  /** Both show what `?debug=true` in the address shows. */
+  static readonly debug: boolean = false;
+  static readonly stat: boolean = false;
+  /** Draws the physics shapes. */
+  static readonly physicsDebug: boolean = false;
 
   static init(): void {
     for (const [key, screen] of Object.entries(screens)) registerClass(key, screen);

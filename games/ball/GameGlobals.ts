@@ -110,10 +110,11 @@ export class GameGlobals {
     GameGlobals.soundchannelRoll = sound.play(`${SOUNDS}${name}.ogg`, { loops, volume });
   }
 
-  static PlayMusic(name: string): void {
-    if (name === GameGlobals.preMusicName || !isOn('music')) return;
+  /** `loops` 0: without end. */
+  static PlayMusic(name: string, loops = 0): Playing | null {
+    if (name === GameGlobals.preMusicName || !isOn('music')) return null;
     GameGlobals.preMusicName = name;
-    sound.music(`${SOUNDS}${name}.mp3`);
+    return sound.music(`${SOUNDS}${name}.mp3`, { loops });
   }
 
   static StopMusic(): void {

@@ -1,4 +1,13 @@
-import { alertErrors, FOR_SURE, loader, stage, startGame, startPhysics, startStage } from '#engine';
+import {
+  alertErrors,
+  FOR_SURE,
+  loader,
+  showShapes,
+  stage,
+  startGame,
+  startPhysics,
+  startStage,
+} from '#engine';
 import { quvoSdk } from '#sdk';
 import { GameConfig } from './GameConfig';
 import { UIManager } from './UIManager';
@@ -9,13 +18,14 @@ const FIRST_SCREEN = ['UIPanel/Frist.json', 'res/atlas/loading.atlas', 'res/atla
 class Main {
   constructor() {
     alertErrors();
-    void startGame(() => this.start());
+    void startGame(() => this.start(), GameConfig.debug || GameConfig.stat);
   }
 
   private async start(): Promise<void> {
     // All are on their way while the stage makes the graphics ready, the first screen's own files, too.
     void loader.load(FIRST_SCREEN, FOR_SURE);
     await Promise.all([loader.readLists(), startPhysics(), startStage(GameConfig.stage)]);
+    if (GameConfig.physicsDebug) showShapes();
     stage.multiTouch = false;
     stage.newestTouch = true; // a thumb that rests on the edge of the screen doesn't keep the other from steering
     // Nothing waits for the SDK: its façade is there at once, the rest of its start runs beside the game.

@@ -108,7 +108,7 @@ it('from home through settings, level list and wardrobe into a level, where the 
     const { music } = sound;
     sound.music = (tune, options) => {
       heard.push(`${tune}`);
-      music(tune, options);
+      return music(tune, options);
     };
   });
   const audible = async () => {
