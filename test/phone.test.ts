@@ -209,17 +209,19 @@ it('starts the native engine behind its bar and hands it the phone’s outcomes'
   await phone.view.evaluate('cpp_Calljs(2200, 1)');
   await phone.view.evaluate('finish()');
   await phone.view.waitForSelector('#loading', { state: 'hidden' });
-  await phone.view.evaluate(`
+  // A warning stays for five seconds, so it is read at once.
+  const warning = await phone.view.evaluate(`
     cpp_Calljs(2300, 1); cpp_Calljs(2200, 1); cpp_Calljs(2200, '1'); cpp_Calljs(2200, 0);
     _InitializeVisibilityHandler(); dispatchEvent(new Event('blur'));
-    configuration.showBanner('<b>slow</b>', 'warning')`);
+    configuration.showBanner('<b>slow</b>', 'warning');
+    document.querySelector('#ribbon').innerText`);
+  expect(warning).toBe('<b>slow</b>');
   expect(await phone.view.evaluate('messages')).toEqual([
     ['H5Manager', 'RewardOutcomeSuccess', 1],
     ['H5Manager', 'RewardOutcomeFail', '1'],
     ['H5Manager', 'RewardOutcomeFail', 0],
     ['H5Manager', 'OnFocusChange', 0],
   ]);
-  expect(await phone.view.innerText('#ribbon')).toBe('<b>slow</b>');
   // Its bridge comes from the script host.
   expect(await phone.view.evaluate('typeof showReward')).toBe('function');
   expect(phone.troubles).toEqual([]);

@@ -7,7 +7,8 @@ import { entityOf } from '../../games/action/world/entity/owners';
 import type { IBuild, ICar } from '../../games/action/world/entity/roles';
 import { Game3d } from '../../games/action/world/scene/Game3d';
 import { GlobalUnit } from '../../games/action/world/scene/GlobalUnit';
-import { handles, pause } from '../play/handles';
+import { handles } from '../play/handles';
+import { pause } from '../play/pause';
 
 const UP = new Vector3(0, 1, 0);
 const WALLS = LayerDefine.Build | LayerDefine.Car;

@@ -1,4 +1,4 @@
-import { handles, middleOf, pause, placeOnScreens, restOf } from '../play/handles'; // first: it holds the game's time
+import { handles, middleOf, placeOnScreens, restOf } from '../play/handles'; // first: it holds the game's time
 import '../../games/ball/main';
 import { loader, type Node, openScreens, type Point, stage, ticker } from '#engine';
 import type { GuidePoint } from '../../games/ball/content/world/drive/guide';
@@ -6,6 +6,7 @@ import { GameGlobals } from '../../games/ball/GameGlobals';
 import { GameUserData } from '../../games/ball/GameUserData';
 import { UIManager } from '../../games/ball/UIManager';
 import type { Act } from '../play/Fingers';
+import { pause } from '../play/pause';
 import { Runner } from './Runner';
 
 /** The game as it ships, with handles for tests. */

@@ -124,10 +124,16 @@ it('opens no shop without its pictures, and fills the cards of the looks when th
 
 it('pays a day of the calendar once, and calls for the next one only when it can be had', async () => {
   const game = await SalonPhone.open(lab, regular(0));
-  const calls = async () => {
-    await game.run(20);
-    return (await game.ask(({ openHome }) => openHome()!.btnSign.scaleX)) !== 1;
-  };
+  /** The button pulses. Between two beats, for one tick in fifty, it has its normal size. */
+  const calls = () =>
+    game.ask(async ({ openHome, run }) => {
+      const sizes = new Set<number>();
+      for (let tick = 0; tick < 20; tick++) {
+        await run(1);
+        sizes.add(openHome()!.btnSign.scaleX);
+      }
+      return sizes.size > 1;
+    });
   await game.home();
   expect(await calls()).toBe(true);
   await game.tap('btnSign');

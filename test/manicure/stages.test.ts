@@ -1,4 +1,4 @@
-import { afterAll, beforeAll, beforeEach, expect, it } from 'vitest';
+import { afterAll, afterEach, beforeAll, beforeEach, expect, it } from 'vitest';
 import { type OpenPage, openPage } from '../browser';
 import { DeviceLab } from '../DeviceLab';
 
@@ -16,6 +16,7 @@ beforeEach(async () => {
   page = await openPage(lab.browser, 'about:blank', { touch: false });
   await page.addInitScript('globalThis.requestAnimationFrame = () => 0');
 });
+afterEach(() => page.context().close());
 
 /** Plays a level up to the moment in which something holds. */
 async function play(level: number, until: string): Promise<void> {

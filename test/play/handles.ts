@@ -1,21 +1,7 @@
-import { loader, type Node, openScreens, type Point, stage, ticker } from '#engine';
+import { type Node, openScreens, type Point, stage, ticker } from '#engine';
 import type { Picture } from './Fingers';
 import { drawFrame } from './frames'; // first: the game asks for frames as soon as it starts
-
-/** None for pages that stand alone. */
-const phone = (parent as { phone?: { readonly isBusy: boolean } }).phone;
-
-/**
- * Room for what comes from outside, between two ticks. While the phone shows an ad, game time stands still: on a fast
- * machine the game would be minutes ahead of a player who can only watch. Timers take 4 ms, ten times as long as most
- * ticks, so only who waits for files uses one: else the game would be far ahead of them.
- */
-export async function pause(): Promise<void> {
-  do {
-    if (loader.isBusy || phone?.isBusy) await new Promise((done) => setTimeout(done, 0));
-    else await scheduler.postTask(() => {});
-  } while (phone?.isBusy);
-}
+import { pause } from './pause';
 
 /** What every game under test offers from inside its page. Import it before the game itself. */
 export const handles = {

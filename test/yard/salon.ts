@@ -8,6 +8,7 @@ import type { Hud } from '../../games/manicure/scene/Hud';
 import { ManicureScene } from '../../games/manicure/scene/ManicureScene';
 import { finishedNails } from '../manicure/finishedNails';
 import { Worker } from '../manicure/Worker';
+import { pause } from '../play/pause';
 
 /**
  * The salon's table without its screens: `/yard/salon?level=4` starts a level, a drag moves the tool as in the game, and
@@ -90,7 +91,7 @@ async function start(): Promise<void> {
     for (let i = 0; i < ticks; i++) {
       worker.tick();
       ticker.step();
-      if (i % 10 === 0) await new Promise((next) => setTimeout(next, 0));
+      if (i % 10 === 0) await pause();
     }
   };
   /** Plays the present level to its end and prepares the next one; answers what went wrong, if anything. */
