@@ -315,13 +315,20 @@ export class Deer extends LifeSprite implements IDeer {
 
   // ---- What it suffers
 
+  /** Another camera shows something: nobody sees or steers the deer, and nothing hurts it. */
+  private get isUnseen(): boolean {
+    return !GlobalUnit.camera.enabled;
+  }
+
   override atted(att: number, pos: Vector3 = this.pos().add(HALF_UP)): number | undefined {
+    if (this.isUnseen) return undefined;
     MesManager.instance.event3d(EEventScene.DeerAttacked, pos);
     return super.atted(att, pos);
   }
 
   /** What hits its horse hurts the rider. */
   mountAtted(att: number, pos: Vector3 = this.pos().add(HALF_UP)): number | undefined {
+    if (this.isUnseen) return undefined;
     MesManager.instance.event3d(EEventScene.DeerAttacked, pos);
     if (att <= this._dff || this.isDie()) return undefined;
     this.addHp(this._dff - att, pos, att);

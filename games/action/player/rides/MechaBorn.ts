@@ -21,8 +21,8 @@ const ZOOM_SPEED = 10;
 /** Metres a second, down to this height. */
 const DESCENT_SPEED = 7;
 const LANDING_HEIGHT = -1;
-/** While a police station shows its police, it looks again after this time. */
-const POLICE_WAIT_MS = 500;
+/** While a police station shows its police, or a dead deer waits for its revival, it looks again after this time. */
+const WAIT_MS = 500;
 /** How long the mecha stands there before the deer is back. */
 const STAND_MS = 1000;
 /** The camera looks at the mecha's middle, so many metres above its feet. */
@@ -52,12 +52,12 @@ export class MechaBorn extends Script<Node3> {
     const place = scene?.prefabs['mechaBorn']?.[0];
     if (!MechaTriggerCattle.IsTrigger || !MechaTriggerDeer.IsTrigger || !place) return;
     if (place.destroyed || place.getScript(MechaBorn)) return;
-    if (GlobalUnit.viewPoliceBorn) {
-      timer.once(POLICE_WAIT_MS, MechaBorn, MechaBorn.Check);
-      return;
-    }
     if (TaskManager.instance.taskVo?.isDone) {
       keep(); // the level has been won meanwhile: nothing may stand before the winner
+      return;
+    }
+    if (GlobalUnit.viewPoliceBorn || GlobalUnit.gameOver) {
+      timer.once(WAIT_MS, MechaBorn, MechaBorn.Check);
       return;
     }
     MechaBorn.isPlaying = true;
@@ -65,7 +65,7 @@ export class MechaBorn extends Script<Node3> {
     place.addScript(MechaBorn);
   }
 
-  override onStart(): void {
+  override onAwake(): void {
     this.anchor = this.owner.child('init')!;
     this.mecha = Game3d.instance.scene!.prefabs['Mecha'][0];
     if (!this.mecha.destroyed) this.mecha.active = true;

@@ -42,7 +42,9 @@ export class LifeAttScript extends Script<Node3> {
 
   override onUpdate(): void {
     const { _self, _attAim } = this;
-    if (!_self || GlobalUnit.viewPoliceBorn || timer.delta <= 0 || GlobalUnit.gameOverOrPause) return;
+    if (!_self || timer.delta <= 0 || GlobalUnit.gameOverOrPause) return;
+    // Police or a mecha arrive: nobody sees or steers the deer.
+    if (GlobalUnit.viewPoliceBorn || !GlobalUnit.camera.enabled) return;
     if (this.openRouteRecord) this.record(_self.attedPos());
     if (!this.autoAtt) return;
     if (this.inReach()) _self.startAtt();
