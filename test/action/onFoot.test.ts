@@ -99,6 +99,22 @@ playCases([
     expected: { dancing: [true, true], moving: [false, false], heard: ['DearStopDance'] },
   },
   {
+    name: 'greets a person, who turns round to the deer',
+    level: 1,
+    async play(game) {
+      await meetSomebody(game);
+      return game.ask(async ({ player, world, run }) => {
+        const person = world.peoples.find(({ displayObject }) => displayObject!.active)!;
+        person.displayObject!.euler.y += 150;
+        await player.tap('halloBtn');
+        await run(30);
+        const way = world.deer!.pos().sub(person.pos()).setY(0).normalize();
+        return { faces: person.displayObject!.forward.dot(way) > 0.95, stands: !person.canRandomMove() };
+      });
+    },
+    expected: { faces: true, stands: true },
+  },
+  {
     name: 'the sword that the wild form has taken up drops when that ends, and can be taken again',
     level: 6,
     play: (game) =>
@@ -206,6 +222,21 @@ playCases([
     record: { skinNormalAttBuff: 25 },
     play: buttDamage,
     expected: 42,
+  },
+  {
+    name: 'on the roof of a parked car it hurts that car',
+    level: 2,
+    play: (game) =>
+      game.ask(async ({ player, world, cars, run }) => {
+        const [car] = cars();
+        world.deer!.displayObject!.worldPosition = car!.displayObject!.toWorld(car!.pos().set(0, 3, 0));
+        await run(60);
+        player.hold('att');
+        await run(60);
+        player.letGo();
+        return { onRoof: player.place.y > car!.pos().y + 1, hurts: car!.hp < car!.hpLimit };
+      }),
+    expected: { onRoof: true, hurts: true },
   },
   {
     name: 'the wild form carries a person, and puts them down when it ends',

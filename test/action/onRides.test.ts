@@ -87,6 +87,16 @@ const lastMoments = ['Horse', 'Mecha'].map(
   }),
 );
 
+/** Brings the cow to its landing place and the deer onto its plate, up to the tick in which the mecha begins to arrive. */
+const callMecha = (game: ActionPhone) =>
+  game.ask(async (g) => {
+    g.listen('startViewPolice');
+    g.tell(g.EEventScene.CattleArrive);
+    const plate = g.world.scene!.prefabs.Building_58![0].worldPosition;
+    g.world.deer!.displayObject!.worldPosition = plate.setY(plate.y + 2);
+    await g.until(() => g.heard.length > 0);
+  });
+
 /** The camera's views. */
 const ON_HORSE = 3;
 const IN_MECHA = 4;
@@ -279,19 +289,19 @@ playCases([
     expected: { shown: ['dropOrCarCom'], isLeftBehind: true, controls: ON_FOOT, walks: true, jumps: true },
   },
   {
-    name: 'the mecha arrives on its jets, without the tint of the police, and can be skipped',
+    name: 'the mecha arrives on its jets, costs neither health nor time, and can be skipped',
     level: 10,
     record: { isHaveMecha: false },
     async play(game) {
+      await callMecha(game);
       const seen = await game.ask(async (g) => {
-        g.listen('startViewPolice');
-        g.tell(g.EEventScene.CattleArrive);
-        const plate = g.world.scene!.prefabs.Building_58![0].worldPosition;
-        g.world.deer!.displayObject!.worldPosition = plate.setY(plate.y + 2);
-        await g.until(() => g.heard.length > 0);
-        await g.run(30);
+        const { deer } = g.world;
+        const time = g.hud.m_countDown.text;
+        deer!.atted(1e6);
+        await g.run(90);
         const jets = g.rideOf('Mecha').displayObject!.child('jijiayan')!.active;
-        return { jets, tint: g.hud.m_policeView.m_edges.visible };
+        const costs = { health: deer!.hpLimit - deer!.hp, time: g.hud.m_countDown.text !== time };
+        return { jets, tint: g.hud.m_policeView.m_edges.visible, costs };
       });
       await game.tap('btn_skip');
       const skipped = await game.ask((g) => ({
@@ -301,7 +311,28 @@ playCases([
       }));
       return { ...seen, ...skipped };
     },
-    expected: { jets: true, tint: false, isOwned: true, isDown: true, isWon: true },
+    expected: {
+      jets: true,
+      tint: false,
+      costs: { health: 0, time: false },
+      isOwned: true,
+      isDown: true,
+      isWon: true,
+    },
+  },
+  {
+    name: 'a win in the tick in which the mecha begins to arrive shows the winner',
+    level: 2,
+    record: { isHaveMecha: false },
+    async play(game) {
+      await callMecha(game);
+      return game.ask(async (g) => {
+        g.tell(g.EEventScene.TaskFinish);
+        await g.run(90);
+        return { seesDeer: g.GlobalUnit.camera.enabled, isOwned: g.GameData.instance.isHaveMecha };
+      });
+    },
+    expected: { seesDeer: true, isOwned: true },
   },
   {
     name: 'a driven car damages nothing: clutter gives way, people stumble, and nothing is counted',
