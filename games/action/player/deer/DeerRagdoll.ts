@@ -49,6 +49,7 @@ export class DeerRagdoll {
     AudioManager.instance.playSound(ESoundName.neckOut);
     this.verletDeerBone.Enable();
     void this.verletDeerBone.Drag(target, HEAD_SPEED, target.distanceTo(deer.pos()));
+    deer.camera?.watchThrow();
     MesManager.instance.event3d(EEventScene.longNeck);
   }
 

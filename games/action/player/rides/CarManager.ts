@@ -140,6 +140,7 @@ export class CarManager {
       void this.deer.drive(car);
       car.cheDeng.active = true;
       this.camera?.carView(car.carConfig.carPrefabName === BUS ? 2 : 1);
+      this.camera?.getBehind();
     } else {
       const car = this.driveCar;
       this.driveCar = this.canDriveCar = null;
@@ -160,6 +161,7 @@ export class CarManager {
       horse.riding(deer);
       void deer.drive(horse); // first: the end of the wild form changes the view, too
       this.camera?.horseView(); // one wants to see the leap
+      this.camera?.getBehind();
     } else {
       const { horse } = this;
       this.horse = this.canHorse = null;
@@ -179,6 +181,7 @@ export class CarManager {
       mecha.riding(deer);
       void deer.drive(mecha);
       this.camera?.mechaView();
+      this.camera?.getBehind();
     } else {
       const { mecha } = this;
       this.mecha = this.canMecha = null;
@@ -195,6 +198,7 @@ export class CarManager {
       this.cattle = this.canCattle;
       deer.driveFlyCattile(this.cattle);
       if (this.camera) this.camera.lookDown = COW_TILT;
+      this.camera?.getBehind();
     } else {
       this.leaveCattle();
     }

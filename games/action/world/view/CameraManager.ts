@@ -1,4 +1,5 @@
 import {
+  type Angles,
   Euler,
   MathUtils,
   type Node,
@@ -40,8 +41,12 @@ const SINKS_TO = -24;
 /** The rig's pitch at rest: the horizon lies two fifths down the picture, and the deer shows down to its hooves. */
 const REST_PITCH = -19;
 /** After a look up, the pitch comes back to rest as soon as the deer moves on: by how many degrees a tick, and from which pace. */
-const LOOKS_DOWN = 0.7;
+const TO_REST = 0.7;
 const MOVES = 0.04;
+/** Faster after a neck throw, which carries the deer up to where one has aimed: else one would see only sky. */
+const TO_THROWN = 1.5;
+/** Degrees that a finger turns the view before it counts as looking elsewhere. A tap slides a little, too. */
+const TURNS = 4;
 /** Whoever has fallen lies in the picture, not below it: so many degrees further down, a share of them each tick. */
 const TO_THE_FALLEN = 31;
 const BOWS = 0.05;
@@ -90,6 +95,8 @@ export class CameraManager extends Script<Node3> implements ICameraManager {
   private bow = 0;
   /** Metres a tick, lately. */
   private moved = 0;
+  /** What the view still has to do by itself. Whoever turns it meanwhile wants to look elsewhere. */
+  private due: 'watchThrow' | 'getBehind' | null = null;
 
   cAnchorFollow(anchor: Node3, target: Node3, touchView: Node, offset: Readonly<Vector3>): void {
     this.anchor = anchor;
@@ -105,6 +112,16 @@ export class CameraManager extends Script<Node3> implements ICameraManager {
   /** From here on it looks that way. */
   lookAlong(heading: number): void {
     this.drag.y = heading;
+  }
+
+  /** The deer flies off by its neck: the view sinks until the deer is in the picture. */
+  watchThrow(): void {
+    this.due = 'watchThrow';
+  }
+
+  /** The deer has got on something: one quick swing brings the view behind it. */
+  getBehind(): void {
+    this.due = 'getBehind';
   }
 
   turnTo(point: Vector3): void {
@@ -222,17 +239,7 @@ export class CameraManager extends Script<Node3> implements ICameraManager {
   private turn({ euler }: Node3): void {
     const { drag } = this;
     if (drag.lengthSq() === 0) {
-      if (this.isPortrait) return;
-      const wanted = Game3d.instance.deer?.isDie()
-        ? TO_THE_FALLEN
-        : VIEWS[this.viewType].tilt + this.lookDown;
-      const bow = (wanted - this.bow) * BOWS;
-      this.bow += bow;
-      euler.x += bow;
-      if (this.moved > MOVES) euler.x += MathEx.Clamp(REST_PITCH + this.bow - euler.x, 0, LOOKS_DOWN);
-      const { carEularY } = GlobalUnit;
-      if (carEularY !== undefined)
-        euler.y = MathEx.MoveTowardsAngle(euler.y, carEularY, FOLLOW * ZNUtils.deltaTimeSec);
+      if (!this.isPortrait) this.follow(euler);
       return;
     }
     const smooth = this.viewType === ViewType.Mecha ? SMOOTH_MECHA : SMOOTH;
@@ -248,8 +255,31 @@ export class CameraManager extends Script<Node3> implements ICameraManager {
     );
     euler.set(next.x, next.y, euler.z);
     if (!this.finger && next.distanceTo(to) < 0.5) drag.set(0, 0, 0); // from here on it follows by itself
-    if (this.viewType === ViewType.Mecha && Math.floor(drag.y) === Math.floor(euler.y))
+    if (this.finger && this.viewType === ViewType.Mecha && Math.floor(drag.y) === Math.floor(euler.y))
       GlobalUnit.rocker?.dire.set(0, 0, 0);
+  }
+
+  /** While nothing asks for another direction, the view follows the deer and its ride. */
+  private follow(euler: Angles): void {
+    const wanted = Game3d.instance.deer?.isDie() ? TO_THE_FALLEN : VIEWS[this.viewType].tilt + this.lookDown;
+    const bow = (wanted - this.bow) * BOWS;
+    this.bow += bow;
+    euler.x += bow;
+    const rest = REST_PITCH + this.bow;
+    if (this.due === 'watchThrow') {
+      euler.x += MathEx.Clamp(rest - euler.x, 0, TO_THROWN);
+      if (euler.x >= rest) this.due = null;
+    } else if (this.moved > MOVES) {
+      // Whoever drives has to see the road. On foot, in the air and in the mecha one may want to go on looking down.
+      const looksAhead = this.viewType === ViewType.Car || this.viewType === ViewType.Ride;
+      euler.x += MathEx.Clamp(rest - euler.x, looksAhead ? -TO_REST : 0, TO_REST);
+    }
+    const { carEularY } = GlobalUnit;
+    if (carEularY === undefined) return;
+    if (this.due === 'getBehind') {
+      this.drag.set(rest, euler.y + MathEx.DeltaAngle(euler.y, carEularY), 0);
+      this.due = null;
+    } else euler.y = MathEx.MoveTowardsAngle(euler.y, carEularY, FOLLOW * ZNUtils.deltaTimeSec);
   }
 
   /** Puts the eye where the view wants it and the town allows. */
@@ -288,6 +318,7 @@ export class CameraManager extends Script<Node3> implements ICameraManager {
 
   private onMove(pitch: number, yaw: number, right: number, down: number): void {
     const x = pitch + down;
+    if (Math.hypot(right, down) > TURNS) this.due = null;
     if (x >= Const.cameraControlXMaxR || x <= Const.cameraControlXMinR) return;
     this.drag.set(x, yaw - right, 0);
     if (this.viewType === ViewType.Mecha) GlobalUnit.rocker?.dire.set(Math.sign(right) * MECHA_TURN, 0, 0);
