@@ -150,7 +150,8 @@ export const ends: Record<string, Design> = {
         { ...FULL, name: 'confetti' },
         ...confetti.map(({ name, x }, i) => pictureAt(`end/confetto${i % 6}.png`, x, -60, { name })),
       ),
-      image('end/win.png', { ...middle(0, 0), centerY: undefined, top: 6, name: 'winCom' }),
+      // Its picture has a margin. Below it one sees the antlers, and what is worn on them.
+      image('end/win.png', { ...middle(0, 0), centerY: undefined, top: -34, name: 'winCom' }),
       image('end/hint.png', { ...middle(0, 0), centerY: undefined, bottom: 182, name: 'hint' }),
       ...wayBack(-292),
       button('menu/again.png', { ...middle(-148, 0), centerY: undefined, bottom: 20, name: 'restartBtn' }),
