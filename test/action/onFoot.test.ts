@@ -150,6 +150,25 @@ playCases([
     expected: { walks: true, jumps: true },
   },
   {
+    name: 'the view follows a throw onto a roof',
+    level: 2,
+    play: (game) =>
+      game.ask(async ({ player, world, run, GlobalUnit }) => {
+        const { euler } = GlobalUnit.cameraControl;
+        const place = (...of: [number, number, number]) => world.deer!.pos().set(...of);
+        world.deer!.displayObject!.worldPosition = place(39.3, -0.9, -0.7);
+        await run(30);
+        await player.aim(() => place(39.4, 6, -7.7));
+        player.release('touchView');
+        const aimed = euler.x;
+        player.hold('longNeck');
+        await run(30);
+        player.letGo();
+        return { aimedUp: aimed < -40, looksAhead: euler.x > -20 };
+      }),
+    expected: { aimedUp: true, looksAhead: true },
+  },
+  {
     name: 'dying on its long neck, it falls to the ground, and gets up there after the revival',
     level: 2,
     async play(game) {

@@ -134,6 +134,33 @@ playCases([
   ...deaths,
   ...fromTheWild,
   {
+    name: 'who gets on a horse from the front soon looks ahead, and does so again after a look down',
+    level: 1,
+    play: (game) =>
+      game.ask(async ({ player, rideOf, run, world, GlobalUnit }) => {
+        const horse = rideOf('Horse').displayObject!;
+        const view = GlobalUnit.cameraControl.euler;
+        world.deer!.displayObject!.worldPosition = horse.toWorld(horse.worldPosition.set(0, 0.3, 3));
+        await run(40);
+        await player.aim(() => horse.worldPosition.add({ x: 0, y: 1.2, z: 0 }));
+        player.letGo();
+        const turn = () => Math.abs(((view.y - horse.worldEuler.y + 540) % 360) - 180);
+        const facedIt = turn() > 120;
+        await player.tap('dropOrCarCom');
+        await run(36);
+        const isBehind = turn() < 5;
+        await run(90);
+        await player.aim(() => horse.toWorld(horse.worldPosition.set(0, -1, 2)), undefined, 60);
+        player.letGo();
+        const lookedDown = view.x > 5;
+        player.hold('forwardBtn');
+        await run(90);
+        player.letGo();
+        return { facedIt, isBehind, lookedDown, looksAhead: view.x < 0 };
+      }),
+    expected: { facedIt: true, isBehind: true, lookedDown: true, looksAhead: true },
+  },
+  {
     name: 'hit in the moment in which it gets into the mecha, the deer stays seated',
     level: 1,
     async play(game) {
