@@ -16,6 +16,7 @@ class Main {
     // The files are on their way while the stage makes the graphics ready.
     await Promise.all([loader.readLists(), startStage({ width, height, scaleMode })]);
     stage.multiTouch = false;
+    stage.newestTouch = true; // a thumb that rests on the screen doesn't keep the other from working
     await this.onConfigLoaded();
   }
 

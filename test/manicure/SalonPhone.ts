@@ -22,13 +22,6 @@ export class SalonPhone extends GamePhone<Game> {
     if (!held) throw new Error(`${name} is not on top: ${await this.ask((game) => game.screens)}`);
   }
 
-  /** Not before it can be tapped: what has just come up takes no touches for a moment. */
-  override async tap(node: string): Promise<void> {
-    await this.ask((game, name) => game.restOf(name), node);
-    await this.run(16);
-    await super.tap(node);
-  }
-
   async gold(): Promise<number> {
     return JSON.parse((await this.stored('game-userdata')) ?? '{}').gold;
   }

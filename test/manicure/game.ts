@@ -116,8 +116,10 @@ const game = {
 
   middleOf: placeOnScreens,
 
-  /** The middle of a node once it shows and has come to rest; null if that never happens. */
-  restOf(name: string): Promise<Point | null> {
+  /** Where to tap on a node; null if it never shows. What has just come up takes no touches for a moment. */
+  async restOf(name: string): Promise<Point | null> {
+    if (!(await handles.until(() => placeOnScreens(name) !== null))) return null;
+    await handles.run(16);
     return restOf(() => placeOnScreens(name));
   },
 };

@@ -18,9 +18,6 @@ class PlainHud extends Node implements Hud {
   progress = 0;
   static onList = (): void => {};
   readonly said: string[] = [];
-  get isTouched(): boolean {
-    return S.bMouseMoving;
-  }
   RefreshList(): void {}
   showList(show: boolean): void {
     this.said.push(`list ${show}`);

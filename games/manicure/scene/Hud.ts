@@ -5,8 +5,6 @@ export const FULL_BAR = 344;
 
 /** What the stages ask of the layer over the hand while a level runs. */
 export interface Hud extends Node {
-  /** A finger is down on it. */
-  readonly isTouched: boolean;
   /** Offers the looks of the present stage. */
   RefreshList(): void;
   showList(show: boolean): void;

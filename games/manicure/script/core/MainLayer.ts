@@ -64,10 +64,6 @@ export class MainLayer extends Screen implements Hud {
 
   // The finger
 
-  get isTouched(): boolean {
-    return this.finger !== null;
-  }
-
   private onTouchDown(touch: Touch): void {
     if (this.finger || !ManicureSession.bStart) return;
     this.finger = touch;
@@ -82,10 +78,10 @@ export class MainLayer extends Screen implements Hud {
   }
 
   private onMoveEvent({ x, y }: Touch): void {
+    if (!ManicureSession.bStart || !ManicureSession.bMouseMoving) return;
     const [dx, dy] = [x - this.last.x, y - this.last.y];
     this.last.x = x;
     this.last.y = y;
-    if (!ManicureSession.bStart || !ManicureSession.bMouseMoving) return;
     ManicureScene.instance.machine.onMouseMove(dx, dy);
   }
 

@@ -13,7 +13,6 @@ import {
   ticker,
 } from '#engine';
 import type { LayoutFile } from '#engine/layout/schema';
-import { Touch } from '#engine/node/Touch';
 import { quvoSdk } from '#sdk';
 import { LEVELS } from '../../content/levels/levels';
 import { mainLayer } from '../../content/ui/layouts/MainLayer';
@@ -328,26 +327,6 @@ it('looks and rewards take no tap before they can be seen', () => {
   expect(after(35)).toEqual([true, false, false]);
   expect(after(20)).toEqual([true, true, false]);
   expect(after(30)).toEqual([true, true, true]);
-});
-
-it('a finger that stays down through the end of a stage is there for the next one, and no tool jumps to it', () => {
-  const { hud } = choosing(10, 4);
-  const moves: number[][] = [];
-  const touch = new Touch(0, hud.imgBg);
-  const moveTo = (x: number) => {
-    touch.x = x;
-    touch.followed('move');
-  };
-  Object.assign(scene.machine, { onTouchDown() {}, onMouseMove: (...way: number[]) => moves.push(way) });
-  ManicureSession.bStart = true;
-  hud.imgBg.emit('press', touch);
-  ManicureSession.bMouseMoving = false; // the stage is over
-  moveTo(300);
-  expect(hud.isTouched).toBe(true);
-  ManicureSession.bMouseMoving = true;
-  moveTo(310);
-  expect(moves).toEqual([[10, 0]]);
-  ManicureSession.bStart = ManicureSession.bMouseMoving = false;
 });
 
 it('a late video of the last list picks nothing from the next one', () => {
