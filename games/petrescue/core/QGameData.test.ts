@@ -86,14 +86,18 @@ it('a tool in stock saves a run three times, and is used up', () => {
   expect(data.canUsePropRevive(1)).toBe(false);
 });
 
-it('while the memory is full, a tool is used up no more than the run that it saved is kept', () => {
+it.each([
+  ['the memory is full', 21, true],
+  ['the run is at its first step', 1, false],
+])('while %s, a restart gives back the tool that has mended a plank', (_, step, isFull) => {
   const data = start({ propCount: '0,0,1' });
-  const full = vi.spyOn(storage, 'set').mockReturnValue(false);
+  const set = vi.spyOn(storage, 'set');
+  if (isFull) set.mockReturnValue(false);
   data.setPropCount(2, -1);
-  data.setSceneRecoverData(21, 0, 4, 0, -1, 0, true);
-  full.mockRestore();
+  data.setSceneRecoverData(step, 0, 4, 0, -1, 0, true);
+  set.mockRestore();
   expect([data.propCount[2], localStorage.getItem('propCount')]).toEqual([0, '0,0,1']);
-  data.setSceneRecoverData(22, 0, 4, 0, -1, 0);
+  data.setSceneRecoverData(step + 1, 0, 4, 0, -1, 0);
   expect(localStorage.getItem('propCount')).toBe('0,0,0');
 });
 
