@@ -1,6 +1,6 @@
 import { Body, Collider, type Node3 } from '#engine';
 
-const RADIUS = 0.5;
+export const RADIUS = 0.5;
 
 /** Weight and feel of the player's ball, anew for each course. */
 export function setUpBall(ball: Node3): void {
