@@ -142,7 +142,9 @@ it('a pattern cannot be finished while its textures are still on their way', asy
 
 it('dust flies on both sides under a finger that stays down, and who lifts it is shown again to hold', async () => {
   await play(2, 'S.nGameState === 3 && S.nSteps === 6');
-  await run('ticker.step(70)');
+  // The file is in the air.
+  expect(await run('ticker.step(20); scene.machine.onTouchDown(); return S.bParticling')).toBe(false);
+  await run('ticker.step(50)');
   expect(await run('return [S.nSteps, S.bParticling]')).toEqual([6, true]);
   await run('S.bMouseMoving = false; scene.machine.onMouseUp(); ticker.step(260);');
   expect(await run('return [S.bParticling, scene.machine.mainLayer.said.slice(-2)]')).toEqual([
