@@ -143,6 +143,20 @@ it.each([
   expect(body.velocity.z).toBeCloseTo(speed, 0);
 });
 
+it.each([
+  ['Lan', -2.5],
+  ['Kerb', 0],
+])('at 24 metres a second into a "%s" it comes back at %i', (name, speed) => {
+  const wall = node(name);
+  wall.position.set(2, 0, 0);
+  wall.addComponent({ type: 'collider', shapes: [{ kind: 'box', size: [1, 9, 9] }], friction: 0 });
+  ball.owner.world!.root.add(wall);
+  ticker.step();
+  ball.owner.get(Body)!.velocity = new Vector3(24, 0, 0);
+  ticker.step(8);
+  expect(ball.owner.get(Body)!.velocity.x).toBeCloseTo(speed, 0);
+});
+
 it('takes a coin once', () => {
   const coin = node('Coin_Flat', node('coin'));
   node('holder', coin);

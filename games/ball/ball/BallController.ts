@@ -10,6 +10,7 @@ import { above } from './collectCoin';
 import { showEffect } from './effects';
 import { Flight } from './Flight';
 import { GroundSense, isLost } from './GroundSense';
+import { Rebound } from './Rebound';
 import { SpeedGuard } from './SpeedGuard';
 import { enterTrigger, hitSolid } from './touches';
 
@@ -42,6 +43,7 @@ export class BallController extends Script<Node3> {
   fuhuodianNum = -1;
   private readonly ground = new GroundSense();
   private readonly guard = new SpeedGuard();
+  private readonly rebound = new Rebound();
   private lostTicks = 0;
   /** Where the last ball lies when it is lost. */
   private bed: CloudBed | null = null;
@@ -96,6 +98,7 @@ export class BallController extends Script<Node3> {
     if (this.fuhuoMove) this.flyToRespawn(this.fuhuoMove);
     this.bed?.carry();
     this.guard.limit(this.owner.get(Body)!);
+    this.rebound.remember(this.owner.get(Body)!);
     GameUserData.isOnGround = this.ground.probe(this.owner);
     this.lostTicks = isLost(this.owner) ? this.lostTicks + 1 : 0;
     if (this.lostTicks === LOST_TICKS) this.loseBall();
@@ -103,6 +106,7 @@ export class BallController extends Script<Node3> {
 
   override onCollisionEnter(hit: Contact): void {
     this.guard.touch(hit.node);
+    this.rebound.touch(hit, this.owner.get(Body)!);
     hitSolid(hit);
   }
 

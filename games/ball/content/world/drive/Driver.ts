@@ -2,6 +2,7 @@ import { MathUtils, Vector3 } from 'three';
 import type { Collider, Contact, Node3 } from '#engine';
 import { Body, Script } from '#engine';
 import { GroundSense } from '../../../ball/GroundSense';
+import { Rebound } from '../../../ball/Rebound';
 import { SpeedGuard } from '../../../ball/SpeedGuard';
 import { tipPlatform } from '../../../ball/tipPlatform';
 import type { GuidePoint } from './guide';
@@ -45,6 +46,7 @@ export class Driver extends Script<Node3> {
   private respawn!: Vector3;
   private readonly ground = new GroundSense();
   private readonly guard = new SpeedGuard();
+  private readonly rebound = new Rebound();
   private readonly seen: { place: Vector3; speed: Vector3 }[] = [];
   private aim = 0;
 
@@ -57,6 +59,7 @@ export class Driver extends Script<Node3> {
     this.ticks++;
     const body = this.owner.get(Body)!;
     this.guard.limit(body);
+    this.rebound.remember(body);
     const place = this.owner.worldPosition;
     const speed = body.velocity;
     this.topSpeed = Math.max(this.topSpeed, speed.length());
@@ -116,8 +119,10 @@ export class Driver extends Script<Node3> {
     }
   }
 
-  override onCollisionEnter({ node }: Contact): void {
+  override onCollisionEnter(hit: Contact): void {
+    const { node } = hit;
     this.guard.touch(node);
+    this.rebound.touch(hit, this.owner.get(Body)!);
     if (node.name.includes('Platform 1')) tipPlatform(node);
   }
 
