@@ -11,37 +11,47 @@ afterAll(() => lab.close());
 
 /** AK, machine gun, pistol and rifle. */
 const GUNS = [3, 4, 6, 9];
+/** More than twice as long as the longest fight takes. */
+const LONGEST = 10_000;
+/** The elephants fly round this place. */
+const UNDER_ELEPHANTS = [-124, 60];
 
 // The panda sits on the castle's terrace, the others fly, but all of them can be shot from the ground.
 it.each([
   { boss: 'Fly', from: [5, 10], high: 0.5, away: 12 },
   { boss: 'dogBoss', from: [5, 10], high: 0.5, away: 12 },
   { boss: 'Panda', from: [12, 12], high: 6, away: 17 },
-  { boss: 'Elephant', from: [32, 20], high: 0.5, away: 16 },
+  { boss: 'Elephant', at: UNDER_ELEPHANTS, high: 0.5, away: 30 },
   { boss: 'Whale', from: [-30, 10], high: 0.5, away: 14 },
 ])('$boss can be beaten with guns from the town', { timeout: 200_000 }, async (fight) => {
   const game = await ActionPhone.open(lab, learned);
   await game.menu();
   await game.ask((g) => g.play(1));
   await game.run(60);
-  await game.ask(
-    async ({ world, gunner, run }, { boss, from, high, guns }) => {
+  const armed = await game.ask(
+    async ({ world, gunner, run }, { boss, from = [0, 0], at, high, guns }) => {
       const { x, z } = world.otherMonster
         .find(({ displayObject }) => displayObject!.name.includes(boss))!
         .pos();
       const deer = world.deer!.displayObject!;
-      deer.worldPosition = deer.worldPosition.set(x + from[0], high, z + from[1]);
+      const [toX, toZ] = at ?? [x + from[0], z + from[1]];
+      deer.worldPosition = deer.worldPosition.set(toX, high, toZ);
       await run(60);
       await gunner.arm(...guns);
+      return world.deerWeaponNum;
     },
     { ...fight, guns: GUNS },
   );
+  expect(armed).toBe(GUNS.length);
   const duel = () =>
-    game.ask(async ({ world, gunner }, { boss, away }) => {
-      const prey = world.otherMonster.find(({ displayObject }) => displayObject?.name.includes(boss))!;
-      await gunner.duel(prey, away, 3600);
-      return { fallen: prey.isDie(), left: prey.hp, deer: world.deer!.hp };
-    }, fight);
+    game.ask(
+      async ({ world, gunner }, { boss, away, longest }) => {
+        const prey = world.otherMonster.find(({ displayObject }) => displayObject?.name.includes(boss))!;
+        await gunner.duel(prey, away, longest);
+        return { fallen: prey.isDie(), left: prey.hp, deer: world.deer!.hp };
+      },
+      { ...fight, longest: LONGEST },
+    );
   let end = await duel();
   for (let life = 1; life < LIVES && end.deer === 0 && !end.fallen; life++) {
     await revive(game);
