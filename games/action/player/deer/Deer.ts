@@ -76,12 +76,12 @@ export class Deer extends LifeSprite implements IDeer {
     this.takeStats();
     model.euler.y -= 90;
 
-    this.body = new DeerBody(model);
     this.arms = new DeerArms(this);
     this.riding = new DeerRiding(this);
     model.addScript(NeckAtWalls, { deer: this }); // first: the aim turns the head from there
     this.NeckIK = model.addScript(DeerNeckIK);
     this.moveScript = model.addScript(DeerMoveScript, { deer: this });
+    this.body = new DeerBody(model, this.moveScript);
     this.crossUi = model.addScript(CrossUIScript);
     this.crossUi.ui = cast.UI_GameUIMediator?.instance.crossUi() ?? null;
     model.addScript(Footstep);

@@ -1,5 +1,6 @@
-import { Body, Collider, type Node3, Vector3, Walker } from '#engine';
+import { Body, Collider, type Node3, Vector3 } from '#engine';
 import { LayerDefine } from '../../world/data/LayerDefine';
+import type { DeerMoveScript } from './DeerMoveScript';
 
 /** On its feet; thrown about by physics; lying where it is; in the mecha; or without any body, while something carries it. */
 type Mode = 'walk' | 'loose' | 'still' | 'pilot' | 'none';
@@ -39,7 +40,10 @@ export class DeerBody {
   private readonly upright: Collider['shapes'];
   private readonly mask: number;
 
-  constructor(private readonly model: Node3) {
+  constructor(
+    private readonly model: Node3,
+    private readonly moveScript: DeerMoveScript,
+  ) {
     this.upright = model.get(Collider)!.shapes;
     this.mask = model.get(Collider)!.mask;
     model.addComponent({ type: 'walker', step: 0.3, slope: MAX_SLOPE });
@@ -53,7 +57,7 @@ export class DeerBody {
     if (mode === this.now) return;
     this.now = mode;
     const { model } = this;
-    model.get(Walker)!.enabled = mode === 'walk';
+    this.moveScript.openCharacter(mode === 'walk');
     const collider = model.get(Collider)!;
     collider.shapes = mode === 'loose' ? LIMP : mode === 'pilot' ? PILOT : this.upright;
     collider.trigger = mode === 'pilot';

@@ -103,6 +103,11 @@ export class DeerMoveScript extends Script<Node3> {
     this.needLand = true;
   }
 
+  /** Off while something else moves it: see `DeerBody`. */
+  openCharacter(on: boolean): void {
+    this.owner.get(Walker)!.enabled = on;
+  }
+
   characterStop(): void {
     this.owner.get(Walker)?.walk.set(0, 0, 0);
   }
