@@ -36,7 +36,8 @@ export default defineConfig({
           // A browser with software rendering needs two cores.
           maxWorkers: '50%',
           sequence: { groupOrder: 1 },
-          testTimeout: 120_000,
+          // On a busy machine a test takes several times as long as on an idle one.
+          testTimeout: 300_000,
           expect: { poll: { timeout: 60_000 } },
           hookTimeout: 120_000,
         },

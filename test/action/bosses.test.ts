@@ -23,7 +23,7 @@ it.each([
   { boss: 'Panda', from: [12, 12], high: 6, away: 17 },
   { boss: 'Elephant', at: UNDER_ELEPHANTS, high: 0.5, away: 30 },
   { boss: 'Whale', from: [-30, 10], high: 0.5, away: 14 },
-])('$boss can be beaten with guns from the town', { timeout: 200_000 }, async (fight) => {
+])('$boss can be beaten with guns from the town', async (fight) => {
   const game = await ActionPhone.open(lab, learned);
   await game.menu();
   await game.ask((g) => g.play(1));
@@ -62,9 +62,7 @@ it.each([
   await game.phone.close();
 });
 
-it('the dog hurts the deer, shows its bar, gives up, and begins anew with its music', {
-  timeout: 200_000,
-}, async () => {
+it('the dog hurts the deer, shows its bar, gives up, and begins anew with its music', async () => {
   const game = await ActionPhone.open(lab, learned);
   await game.menu();
   await game.ask((g) => g.play(1));

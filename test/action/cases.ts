@@ -27,7 +27,7 @@ export function playCases(cases: readonly Case[]): void {
   afterAll(() => lab?.close());
 
   for (const { name, level, record, play, expected } of cases)
-    it(name, { timeout: 200_000 }, async () => {
+    it(name, async () => {
       await game.ask(
         async (g, { level, record }) => {
           g.player.letGo();

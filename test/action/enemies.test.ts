@@ -150,9 +150,7 @@ it('one sees through an officer who would fill the picture, until he steps back'
   expect(opacity[1]).toBe(1);
 });
 
-it('sheep, bears and rabbits find the way around the houses that hide the deer', {
-  timeout: 200_000,
-}, async () => {
+it('sheep, bears and rabbits find the way around the houses that hide the deer', async () => {
   await game.ask(async ({ play, world }) => {
     await play(9);
     const deer = world.deer!;

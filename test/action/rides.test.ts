@@ -39,7 +39,6 @@ const approach = (kind: string, away: number) =>
 
 it.each(['CarBug', 'CarSport', 'CarVan', 'car4', 'car2', 'Horse', 'Zebra'])(
   '%s goes round the old town, and lets its rider out',
-  { timeout: 200_000 },
   async (kind) => {
     await game.ask((g) => g.play(3)); // no car that is run into wins this one
     await game.run(60);

@@ -102,7 +102,7 @@ it('the tutorial leads through all its lessons', async () => {
     while ((await saved()) === step) await (step === 3 ? game.hold('rockerCom', 10) : game.run(10));
   }
   expect(await game.ask((g) => g.world.deer?.deerForm)).toBe(1);
-}, 200_000);
+});
 
 it('stick, camera and attack answer to three fingers at once', async () => {
   const game = await ActionPhone.open(lab, { lastLevel: 2, guideId: 13 });
@@ -133,7 +133,7 @@ it('stick, camera and attack answer to three fingers at once', async () => {
   await fingers.lift(1);
   const after = await look();
   expect([after.sent, (after.pushed ?? 0) > 60]).toEqual([['DeerDisAtt'], true]);
-}, 200_000);
+});
 
 it('who walks about freely and is nearly done for sees the way to the medkit', async () => {
   const game = await ActionPhone.open(lab, learned);
@@ -150,4 +150,4 @@ it('who walks about freely and is nearly done for sees the way to the medkit', a
   expect([isThere, await game.ask((g) => g.middleOf('goal'))]).toEqual([true, null]);
   await game.ask(({ world }) => world.deer!.atted(world.deer!.hp - 2));
   await game.until((g) => g.middleOf('goal') !== null);
-}, 200_000);
+});

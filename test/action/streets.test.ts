@@ -18,53 +18,49 @@ beforeEach(async () => {
 afterAll(() => lab?.close());
 
 // The loops of the traffic lead along every street and over every bridge.
-it.each([3, 4, 5, 7, 8, 9])(
-  'the deer runs along road %i and never gets stuck',
-  { timeout: 200_000 },
-  async (road) => {
-    const troubles = await game.ask(async (g, name) => {
-      const deer = g.world.deer!;
-      const points = g.world.scene!.prefabs.allCarRoad![0].at(name).children.map((one) => one.worldPosition);
-      const stick = g.GlobalUnit.rocker!.dire;
-      const found: string[] = [];
-      // Between deer and camera there is never a wall, nor the ground; trees step aside and aren't drawn.
-      let blind = 0;
-      const isBlind = () =>
-        (g.GlobalUnit.s3d.physics.castRay(
-          g.GlobalUnit.cameraControl.worldPosition,
-          g.GlobalUnit.camera.node.worldPosition,
-          { group: g.LayerDefine.Ray, mask: g.LayerDefine.Build | g.LayerDefine.Plane },
-        )?.node.layer ?? 1) === 0;
-      deer.displayObject!.worldPosition = points[0].clone().setY(0);
-      for (const [i, point] of points.entries()) {
-        let ticks = 0;
-        const way = () => point.clone().sub(deer.pos()).setY(0);
-        for (; way().length() > 2.5 && ticks < 400; ticks++) {
-          const yaw = (g.GlobalUnit.camera.node.worldEuler.y * Math.PI) / 180;
-          stick.copy(way()).normalize();
-          stick.set(
-            stick.x * Math.cos(yaw) - stick.z * Math.sin(yaw),
-            0,
-            stick.x * Math.sin(yaw) + stick.z * Math.cos(yaw),
-          );
-          if (deer.lifeState !== 'jump' && ticks % 150 === 149) g.say(g.EEventUI.DeerJump);
-          g.GlobalUnit.pause = false; // a find on the road asks something
-          g.ticker.step();
-          if (isBlind()) blind++;
-        }
-        const { x, y, z } = deer.pos();
-        if (ticks === 400 || y < -5) {
-          found.push(`point ${i}: ${[x, y, z].map((n) => n.toFixed(1))}`);
-          deer.displayObject!.worldPosition = point.clone().setY(0);
-        }
+it.each([3, 4, 5, 7, 8, 9])('the deer runs along road %i and never gets stuck', async (road) => {
+  const troubles = await game.ask(async (g, name) => {
+    const deer = g.world.deer!;
+    const points = g.world.scene!.prefabs.allCarRoad![0].at(name).children.map((one) => one.worldPosition);
+    const stick = g.GlobalUnit.rocker!.dire;
+    const found: string[] = [];
+    // Between deer and camera there is never a wall, nor the ground; trees step aside and aren't drawn.
+    let blind = 0;
+    const isBlind = () =>
+      (g.GlobalUnit.s3d.physics.castRay(
+        g.GlobalUnit.cameraControl.worldPosition,
+        g.GlobalUnit.camera.node.worldPosition,
+        { group: g.LayerDefine.Ray, mask: g.LayerDefine.Build | g.LayerDefine.Plane },
+      )?.node.layer ?? 1) === 0;
+    deer.displayObject!.worldPosition = points[0].clone().setY(0);
+    for (const [i, point] of points.entries()) {
+      let ticks = 0;
+      const way = () => point.clone().sub(deer.pos()).setY(0);
+      for (; way().length() > 2.5 && ticks < 400; ticks++) {
+        const yaw = (g.GlobalUnit.camera.node.worldEuler.y * Math.PI) / 180;
+        stick.copy(way()).normalize();
+        stick.set(
+          stick.x * Math.cos(yaw) - stick.z * Math.sin(yaw),
+          0,
+          stick.x * Math.sin(yaw) + stick.z * Math.cos(yaw),
+        );
+        if (deer.lifeState !== 'jump' && ticks % 150 === 149) g.say(g.EEventUI.DeerJump);
+        g.GlobalUnit.pause = false; // a find on the road asks something
+        g.ticker.step();
+        if (isBlind()) blind++;
       }
-      stick.set(0, 0, 0);
-      if (blind > 0) found.push(`saw nothing for ${blind} ticks`);
-      return found;
-    }, `road_${road}`);
-    expect(troubles).toEqual([]);
-  },
-);
+      const { x, y, z } = deer.pos();
+      if (ticks === 400 || y < -5) {
+        found.push(`point ${i}: ${[x, y, z].map((n) => n.toFixed(1))}`);
+        deer.displayObject!.worldPosition = point.clone().setY(0);
+      }
+    }
+    stick.set(0, 0, 0);
+    if (blind > 0) found.push(`saw nothing for ${blind} ticks`);
+    return found;
+  }, `road_${road}`);
+  expect(troubles).toEqual([]);
+});
 
 it.each(['Old1', 'Quay2', 'Villa3'])('with its back to %s the deer is still in the picture', async (kind) => {
   const told = await game.ask(async ({ world, GlobalUnit, LayerDefine, run }, kind) => {

@@ -34,4 +34,4 @@ it('with a ticked check box, the small link below claims what the large video bu
   await game.tap('btn_lingqu');
   await game.until(({ GameGlobals }) => GameGlobals.curPlayerControl!.fuhuodianNum === 0);
   expect(await game.top()).toBe('GameRun');
-}, 120_000);
+});

@@ -66,4 +66,4 @@ it('leads a new player from the first screen to the second scene', async () => {
   await game.screen('GameRun');
   expect(await game.saved()).toEqual(kept);
   expect(game.phone.troubles).toEqual([]);
-}, 180_000);
+});

@@ -68,7 +68,7 @@ it('the gate behind the start holds a ball that rolls backwards, and wins nothin
   await game.tap('btn_putonglingqu');
   level = 3;
   await rollBack();
-}, 180_000);
+});
 
 it('steers with the newest finger, and keeps the ball in sight when the phone is turned', async () => {
   const game = await BallPhone.open(lab, record);

@@ -93,7 +93,7 @@ it('a player with a stocked save changes skins and switches, tries a skin on, an
   await game.tap('btn_nothank2');
   await game.startView();
   expect(await game.saved()).toMatchObject({ Blood: 4, GuanQia: 3 });
-}, 180_000);
+});
 
 it('a course is won at its gate, once, wherever the player leaves afterwards', async () => {
   const game = await BallPhone.open(lab, { GuanQia: 3, ...signedToday });
@@ -121,4 +121,4 @@ it('a course is won at its gate, once, wherever the player leaves afterwards', a
   await game.reload();
   await game.startView();
   expect(await level()).toBe(5);
-}, 120_000);
+});

@@ -52,7 +52,7 @@ it('leads a new player through two levels to three free looks, and keeps them', 
   await game.home();
   expect(await game.ask(({ ManicureSession }) => ManicureSession.nCurScene)).toBe(3);
   expect(game.phone.troubles).toEqual([]);
-}, 240_000);
+});
 
 it('sells a tool, which is in the hand from then on', async () => {
   const game = await SalonPhone.open(lab, regular(1200));
@@ -74,7 +74,7 @@ it('sells a tool, which is in the hand from then on', async () => {
     'Polisher004',
   );
   expect(game.phone.troubles).toEqual([]);
-}, 120_000);
+});
 
 it('shows the card and the file that are for sale, and works with them once they are bought', async () => {
   const game = await SalonPhone.open(lab, regular(2000, { CurScene: '3' }));
@@ -104,7 +104,7 @@ it('shows the card and the file that are for sale, and works with them once they
     return !!file && skinOf(file) === '3_4';
   });
   expect(game.phone.troubles).toEqual([]);
-}, 120_000);
+});
 
 it('opens no shop without its pictures, and fills the cards of the looks when theirs come late', async () => {
   const game = await SalonPhone.open(lab, { CurScene: '4' });
@@ -120,7 +120,7 @@ it('opens no shop without its pictures, and fills the cards of the looks when th
   expect(await game.ask(({ screens }) => screens)).toEqual(['GameStartView']);
   for (const one of giveBack) one();
   await game.until(({ loader }) => !!loader.get('res/image/item/5_1.png'));
-}, 120_000);
+});
 
 it('pays a day of the calendar once, and calls for the next one only when it can be had', async () => {
   const game = await SalonPhone.open(lab, regular(0));
@@ -150,7 +150,7 @@ it('pays a day of the calendar once, and calls for the next one only when it can
   await game.screen('GameStartView');
   expect(await calls()).toBe(false);
   expect(game.phone.troubles).toEqual([]);
-}, 120_000);
+});
 
 it('the tool of the seventh day flies to its place on the home screen, and is in the hand', async () => {
   const game = await SalonPhone.open(lab, regular(0, { sign_day: '6', sign_time: '1000' }));
@@ -164,7 +164,7 @@ it('the tool of the seventh day flies to its place on the home screen, and is in
   await expect.poll(async () => [await game.run(10), await dish()][1]).not.toBe(before);
   await game.until(({ ManicureSession, skinOf }) => skinOf(ManicureSession.curTool!) === 'Polisher005');
   expect(game.phone.troubles).toEqual([]);
-}, 120_000);
+});
 
 it('takes over the switches of the hall, and tells it of the player’s own', async () => {
   const game = await SalonPhone.open(lab, regular(0));
@@ -189,7 +189,7 @@ it('takes over the switches of the hall, and tells it of the player’s own', as
   });
   await game.tap('closeBtn');
   await game.screen('GameStartView');
-}, 120_000);
+});
 
 it('gives all looks for one game after a video, and then offers the same level again', async () => {
   const game = await SalonPhone.open(lab, regular(0, { CurScene: '5' }));
@@ -211,7 +211,7 @@ it('gives all looks for one game after a video, and then offers the same level a
   expect(await game.ask(({ ManicureSession }) => ManicureSession.nCurScene)).toBe(5);
   expect(await game.stored('UnlockData')).toBeNull();
   expect(game.phone.troubles).toEqual([]);
-}, 120_000);
+});
 
 it('waits for a stencil’s pictures while the network is away', async () => {
   const game = await SalonPhone.open(lab, { CurScene: '4' });
@@ -226,4 +226,4 @@ it('waits for a stencil’s pictures while the network is away', async () => {
   await game.phone.context().setOffline(false);
   await game.playLevel(2000);
   await game.screen('ShowOffView');
-}, 120_000);
+});

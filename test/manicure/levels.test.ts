@@ -26,7 +26,7 @@ it('all forty levels can be played to their end, one after the other', async () 
     expect(page.troubles, `level ${level}`).toEqual([]);
   }
   await page.close();
-}, 180_000);
+});
 
 // Level, then what the nails show from the thumb on, then the tool at each finger that is decorated.
 it.each([

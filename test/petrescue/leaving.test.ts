@@ -36,7 +36,7 @@ it('whoever leaves while a rescue is offered is back before the cage, and after 
   await game.tap('btnClose');
   await leaveAndReturn(game);
   expect(await seen()).toEqual(['56', 22]);
-}, 300_000);
+});
 
 it('so is one who leaves before the wheel of a chest turns', async () => {
   const game = await PetPhone.open(lab, { saved: { sceneRecoveryData: run(-1, 1) } });
@@ -53,7 +53,7 @@ it('so is one who leaves before the wheel of a chest turns', async () => {
   await game.until((one) => one.data.propCount[2] === 1);
   await leaveAndReturn(game);
   expect(await step()).toBe(22);
-}, 300_000);
+});
 
 it('a plank that was mended for a tool or a video need not be laid again, whenever the player leaves', async () => {
   const saved = { sceneRecoveryData: run(2), propCount: '0,0,1', propUnlockState: '1,1,1' };
@@ -78,7 +78,7 @@ it('a plank that was mended for a tool or a video need not be laid again, whenev
   // Neither is left: the next miss ends the run.
   await game.lay('short');
   await game.until((one) => one.screens.isOpen(one.UI.UI_HighResult));
-}, 300_000);
+});
 
 it('a ruler is used up with the step that it was taken for, not by leaving before', async () => {
   const game = await PetPhone.open(lab, { saved: { sceneRecoveryData: run(-1), propCount: '1,0,0' } });
@@ -95,4 +95,4 @@ it('a ruler is used up with the step that it was taken for, not by leaving befor
   await game.tap('btnProp0');
   await game.cross('good');
   expect(await rulers()).toEqual(['0', '0']);
-}, 300_000);
+});

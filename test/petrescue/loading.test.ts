@@ -25,4 +25,4 @@ it('a retry fetches only what is missing, and leads on to the game', async () =>
   const files = asked.filter((file) => /\.(ls|atlas|png|fnt)$/.test(file));
   expect(files.filter((file, i) => files.indexOf(file) < i)).toEqual(['planks.ls']);
   expect(page.lines.filter((line) => line === '初始化加载数据---》3')).toHaveLength(1);
-}, 300_000);
+});

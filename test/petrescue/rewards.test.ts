@@ -40,7 +40,7 @@ it('a pet rescued by a video follows, and is at home after a reload', async () =
   );
   await game.tap('btnPet');
   expect(await game.textOf('lblUnlock')).toBe('1/12解锁');
-}, 300_000);
+});
 
 it('a pet whose video ends late comes along, and leaves the next one its own offer', async () => {
   const game = await PetPhone.open(lab, { video: 'silent', saved: before(0, 0, 7) });
@@ -57,7 +57,7 @@ it('a pet whose video ends late comes along, and leaves the next one its own off
     if (pets === 1) await game.tap('btnShare');
   }
   expect(await game.textOf('lblTitle')).toBeUndefined();
-}, 300_000);
+});
 
 it('a video saves the run, and its offer waits for it; after a refusal nothing does', async () => {
   const game = await PetPhone.open(lab);
@@ -88,7 +88,7 @@ it('a video saves the run, and its offer waits for it; after a refusal nothing d
   await game.tap('btnClose');
   await game.until((one) => one.screens.isOpen(one.UI.UI_HighResult));
   expect(await game.ask((one) => [one.play.stepCount, one.data.shareReviveFlag])).toEqual([3, 2]);
-}, 300_000);
+});
 
 it('a tool is unlocked by two videos, however often the phone answers', async () => {
   const game = await PetPhone.open(lab, { video: 'silent' });
@@ -102,7 +102,7 @@ it('a tool is unlocked by two videos, however often the phone answers', async ()
   }
   expect(await game.textOf('lblTitle')).toBe('解锁成功！');
   expect(await game.stored('propUnlockState')).toBe('1,1,0');
-}, 300_000);
+});
 
 it('the dial turns twice a day, and a refused video costs nothing', async () => {
   const game = await PetPhone.open(lab, { video: 'silent' });
@@ -122,7 +122,7 @@ it('the dial turns twice a day, and a refused video costs nothing', async () => 
   expect(await game.ask((one) => one.node('btnDial'))).toBeNull();
   const won = [await game.stored('propCount'), await game.stored('listPlayerState')].join(',');
   expect(won.split(',').reduce((sum, count) => sum + Number(count), 0)).toBeGreaterThanOrEqual(2);
-}, 300_000);
+});
 
 it('whoever has all characters wins rulers in their place', async () => {
   const game = await PetPhone.open(lab, { saved: { listPlayerState: '1,1,1,1,1,1,1,1' } });
@@ -133,7 +133,7 @@ it('whoever has all characters wins rulers in their place', async () => {
   await game.tap('btnVideo');
   await game.until((one) => one.node('btnOk') !== null);
   expect(await game.stored('propCount')).toBe('2,0,0');
-}, 300_000);
+});
 
 it('a prize is kept when the player leaves while the wheel turns, and is not shown before it stops', async () => {
   const game = await PetPhone.open(lab, { video: 'silent', saved: before(-1, 1) });
@@ -149,7 +149,7 @@ it('a prize is kept when the player leaves while the wheel turns, and is not sho
   await game.reload();
   await game.start();
   expect(await game.textOf('lblPropCount2')).toBe('1');
-}, 300_000);
+});
 
 it('a prize that is due while a plank grows is shown after the release', async () => {
   const game = await PetPhone.open(lab, { saved: before(-1, 1) });
@@ -169,7 +169,7 @@ it('a prize that is due while a plank grows is shown after the release', async (
   await game.fingers.lift();
   await game.run(1);
   expect(await notice()).toBe(true);
-}, 300_000);
+});
 
 it('two characters won in a row are two, and neither closes the other wheel', async () => {
   const game = await PetPhone.open(lab, { video: 'silent' });
@@ -187,7 +187,7 @@ it('two characters won in a row are two, and neither closes the other wheel', as
   expect(await game.ask((one) => one.screens.isOpen(one.UI.UI_Dial))).toBe(true);
   await game.until((one) => one.textOf('lblRoleName') === '矿工');
   expect(await game.stored('listPlayerState')).toBe('1,1,1,0,0,0,0,0');
-}, 300_000);
+});
 
 it('a spin whose video ends after its wheel was closed comes back, beside the one of the next wheel', async () => {
   const game = await PetPhone.open(lab, { video: 'silent' });
@@ -204,7 +204,7 @@ it('a spin whose video ends after its wheel was closed comes back, beside the on
   await game.run(400);
   const won = [await game.stored('propCount'), await game.stored('listPlayerState')].join(',');
   expect(won.split(',').reduce((sum, count) => sum + Number(count), 0)).toBeGreaterThanOrEqual(2);
-}, 300_000);
+});
 
 /** The next platform that rises carries a chest, if no pet. */
 const bringChest = (game: PetPhone) =>
@@ -228,7 +228,7 @@ it('the wheel of a chest is still offered after a pet’s video has ended beside
   await game.tap('btnVideo');
   await grant(game);
   await game.until((one) => one.node('btnOk') !== null);
-}, 300_000);
+});
 
 it('the wheel of a chest waits until one that was paid for late has turned', async () => {
   const game = await PetPhone.open(lab, { video: 'silent', saved: before(-1, 1) });
@@ -246,7 +246,7 @@ it('the wheel of a chest waits until one that was paid for late has turned', asy
   await game.tap('btnVideo');
   await grant(game);
   expect(await tools()).toBe(2 * won);
-}, 300_000);
+});
 
 it('an offer is not taken by the finger it comes up under, and asks for one video at a time', async () => {
   const game = await PetPhone.open(lab, { video: 'silent', saved: before(2) });
@@ -266,7 +266,7 @@ it('an offer is not taken by the finger it comes up under, and asks for one vide
   await refuse(game);
   await game.tap('btnVideo');
   expect(await videos()).toBe(2);
-}, 300_000);
+});
 
 it('a finger that the phone takes away leaves the player where he is', async () => {
   const game = await PetPhone.open(lab);
@@ -275,7 +275,7 @@ it('a finger that the phone takes away leaves the player where he is', async () 
   await game.run(60);
   expect(await game.ask((one) => [one.play.curState, one.play.stepCount])).toEqual([2, 1]);
   await game.cross('good');
-}, 300_000);
+});
 
 it('a chest offers a spin that costs none of the day', async () => {
   const game = await PetPhone.open(lab, { saved: before(-1, 1) });
@@ -285,4 +285,4 @@ it('a chest offers a spin that costs none of the day', async () => {
   await game.until((one) => one.node('btnOk') !== null);
   expect(await game.stored('leftMainLotteryCount')).toBe('2');
   expect(await game.stored('curSharePersonCount')).toBe('1');
-}, 300_000);
+});

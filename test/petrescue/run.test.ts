@@ -58,7 +58,7 @@ it('leads a new player from the loading screen to a first best score', async () 
   await game.until((one) => one.screens.isOpen(one.UI.UI_HighResult));
   expect(await game.ask((one) => one.node('imgOver') !== null)).toBe(true);
   expect(game.phone.troubles).toEqual([]);
-}, 300_000);
+});
 
 it('goes on with an interrupted run', async () => {
   const game = await PetPhone.open(lab);
@@ -79,7 +79,7 @@ it('goes on with an interrupted run', async () => {
   await game.reload();
   await game.start();
   expect(await score(game)).toBe('0');
-}, 300_000);
+});
 
 it('a plank can be mended, and a fall undone until its result is shown', async () => {
   const game = await PetPhone.open(lab);
@@ -140,7 +140,7 @@ it('rescued pets keep away from a cage, stay behind when their friend falls, and
   await game.cross('good');
   await game.run(60);
   expect([await seen(), (await behind()) < 1.5]).toEqual([[0, 1], true]);
-}, 300_000);
+});
 
 it('an interrupted run gets its own pillars, however late they arrive', async () => {
   const game = await PetPhone.open(lab, { saved: { sceneRecoveryData: '35,0,4,0,-1,0,90,0,3,3,3' } });
@@ -163,4 +163,4 @@ it('an interrupted run gets its own pillars, however late they arrive', async ()
   expect(await ofSweets()).toBe(false);
   deliver();
   await expect.poll(ofSweets).toBe(true);
-}, 300_000);
+});

@@ -87,6 +87,10 @@ export class DeerMotion {
     this.animator.speed = speed;
   }
 
+  pauseAni(): void {
+    this.setAniSpeed(0);
+  }
+
   /** Plays the clips at their own speed again. */
   startAni(): void {
     this.setAniSpeed(1);
