@@ -116,11 +116,9 @@ const game = {
 
   middleOf: placeOnScreens,
 
-  /** Where to tap on a node; null if it never shows. What has just come up takes no touches for a moment. */
-  async restOf(name: string): Promise<Point | null> {
-    if (!(await handles.until(() => placeOnScreens(name) !== null))) return null;
-    await handles.run(16);
-    return restOf(() => placeOnScreens(name));
+  /** Where to tap on a node; null if it never shows. */
+  restOf(name: string): Promise<Point | null> {
+    return restOf(() => placeOnScreens(name), 16);
   },
 };
 export type Game = typeof game;

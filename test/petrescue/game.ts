@@ -54,14 +54,12 @@ const game = {
     return null;
   },
 
-  /** Where to tap on a node. What has just come up takes no touches for a moment. */
-  async restOf(name: string): Promise<Point | null> {
-    if (!(await handles.until(() => game.node(name) !== null))) return null;
-    await handles.run(16);
+  /** Where to tap on a node; null if it never shows. */
+  restOf(name: string): Promise<Point | null> {
     return restOf(() => {
       const node = game.node(name);
       return node && middleOf(node);
-    });
+    }, 16);
   },
 
   middleOfCard(list: string, index: number): Point {

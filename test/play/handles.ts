@@ -67,8 +67,15 @@ export function placeOnScreens(path: string): Point | null {
   return null;
 }
 
-/** A place that moves, once it has come to rest; null if it never does. */
-export async function restOf(place: () => Point | null): Promise<Point | null> {
+/**
+ * A place that moves, once it has come to rest; null if it never does. `closedTicks`: for how long after it comes up the
+ * game takes no touches there.
+ */
+export async function restOf(place: () => Point | null, closedTicks = 0): Promise<Point | null> {
+  if (closedTicks > 0) {
+    await handles.until(() => place() !== null);
+    await handles.run(closedTicks);
+  }
   let last: Point | null = null;
   const rests = await handles.until(() => {
     for (let ticks = 0; ticks < 5; ticks++) ticker.step();
