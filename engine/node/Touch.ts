@@ -1,6 +1,8 @@
 import { guarded } from '../events/report';
 import type { Node } from './Node';
 
+type Follower = (touch: Touch) => void;
+
 /** One finger (or the mouse) on its way. Copy the numbers if you need them after the call-back. */
 export class Touch {
   /** Place on the stage. */
@@ -15,7 +17,7 @@ export class Touch {
   cancelled = false;
   /** A list was dragged with it: it no longer counts as a click. */
   dragged = false;
-  private readonly followers: { move: (touch: Touch) => void; end: ((touch: Touch) => void) | undefined }[] =
+  private readonly followers: { move: Follower; end: Follower | undefined; back: Follower | undefined }[] =
     [];
 
   constructor(
@@ -27,14 +29,17 @@ export class Touch {
     this.target = start;
   }
 
-  /** For drags: tells of every move and of the end, wherever the finger goes. */
-  follow(onMove: (touch: Touch) => void, onEnd?: (touch: Touch) => void): void {
-    this.followers.push({ move: onMove, end: onEnd });
+  /**
+   * For drags: tells of every move and of the end, wherever the finger goes. `onBack`: a newer finger had taken over and
+   * has left; this one is still down and goes on, as another touch.
+   */
+  follow(onMove: Follower, onEnd?: Follower, onBack?: Follower): void {
+    this.followers.push({ move: onMove, end: onEnd, back: onBack });
   }
 
   /** @internal */
-  followed(what: 'move' | 'end'): void {
-    for (const follower of this.followers) guarded(() => follower[what]?.(this));
+  followed(what: 'move' | 'end' | 'back', touch: Touch = this): void {
+    for (const follower of this.followers) guarded(() => follower[what]?.(touch));
   }
 
   /** The parents are not told of this event. */

@@ -36,7 +36,7 @@ class Stage extends Node {
   readonly pointer: Point = { x: 0, y: 0 };
   /** false: one finger at a time. */
   multiTouch = true;
-  /** With one finger at a time: a new one takes over from the one that is down. Otherwise it is ignored. */
+  /** With one finger at a time: a new one takes over from the one that is down, until it leaves. Otherwise it is ignored. */
   newestTouch = false;
   designWidth = 0;
   designHeight = 0;

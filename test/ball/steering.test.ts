@@ -70,12 +70,20 @@ it('the gate behind the start holds a ball that rolls backwards, and wins nothin
   await rollBack();
 });
 
-it('steers with the newest finger, and keeps the ball in sight when the phone is turned', async () => {
+it('steers with the newest finger, then with the one before it, and keeps the ball in sight when the phone is turned', async () => {
   const game = await BallPhone.open(lab, record);
   await game.start();
   await game.fingers.press(30, 900, 1);
   await stroke(game, 1000, 700);
   expect(await way(game)).toBeGreaterThan(0.5);
+  const speed = () =>
+    game.ask(({ GameGlobals }) => GameGlobals.curLevelManager!.playerRigidbody.velocity.length());
+  const before = await speed();
+  for (let y = 870; y > 600; y -= 30) {
+    await game.fingers.move(30, y, 1);
+    await game.run(2);
+  }
+  expect(await speed()).toBeGreaterThan(before);
   await game.fingers.lift(1);
 
   await game.run(600); // the ball comes to rest

@@ -54,6 +54,20 @@ it('leads a new player through two levels to three free looks, and keeps them', 
   expect(game.phone.troubles).toEqual([]);
 });
 
+it('a palm that comes and goes stops no finger that works', async () => {
+  const game = await SalonPhone.open(lab, { CurScene: '3' });
+  const step = () => game.ask(({ ManicureSession }) => ManicureSession.nSteps);
+  await game.home();
+  await game.tap('btnPlayer');
+  await game.screen('MainLayer');
+  while ((await step()) < 3) await game.playLevel(10);
+  await game.fingers.press(400, 700);
+  await game.fingers.press(600, 1000, 1);
+  await game.run(5);
+  await game.fingers.lift(1);
+  await game.until(({ ManicureSession }) => ManicureSession.nSteps === 4);
+});
+
 it('sells a tool, which is in the hand from then on', async () => {
   const game = await SalonPhone.open(lab, regular(1200));
   await game.home();

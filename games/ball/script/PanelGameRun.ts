@@ -1,4 +1,13 @@
-import { type BitmapLabel, type Image, Node, type Point, Screen, stage, type Timeline, timer } from '#engine';
+import {
+  type BitmapLabel,
+  type Image,
+  Node,
+  type Point,
+  Screen,
+  type Timeline,
+  type Touch,
+  timer,
+} from '#engine';
 import { type AudioInfo, PlatformT, quvoSdk } from '#sdk';
 import { GameGlobals } from '../GameGlobals';
 import { GameUserData } from '../GameUserData';
@@ -73,7 +82,6 @@ export class PanelGameRun extends Screen {
   }
 
   override onDestroy(): void {
-    stage.offAll(this);
     if (UIManager.gameUI === this) UIManager.gameUI = null;
   }
 
@@ -128,9 +136,6 @@ export class PanelGameRun extends Screen {
   /** Again after every scene: a handler that is bound already stays bound once. */
   private bindControls(): void {
     this.bj.on('press', this.touchMouseDown, this);
-    // Anywhere: a swipe may lead across the buttons.
-    stage.on('move', this.touchMouseMove, this);
-    stage.on('release', this.stageMouseUp, this);
     this.shopBtn.on('click', this.shopButtonActive, this);
     this.freeCoinBtn.on('click', this.getGoldActive, this);
     this.signBtn.on('click', this.signBtnActive, this);
@@ -143,10 +148,20 @@ export class PanelGameRun extends Screen {
 
   // Touches
 
-  private touchMouseDown(): void {
+  private touchMouseDown(touch: Touch): void {
     if (this.loadGame) return;
     this.startGame();
+    this.steer(touch);
+  }
+
+  /** Anywhere: a swipe may lead across the buttons. */
+  private steer(touch: Touch): void {
     GameGlobals.curLevelManager?.mouseDown();
+    touch.follow(
+      () => this.touchMouseMove(),
+      () => this.stageMouseUp(),
+      (back) => this.steer(back),
+    );
   }
 
   private touchMouseMove(): void {

@@ -74,6 +74,7 @@ export class MainLayer extends Screen implements Hud {
     touch.follow(
       (one) => this.onMoveEvent(one),
       () => this.onMouseUp(),
+      (back) => this.onTouchDown(back),
     );
   }
 
