@@ -36,6 +36,9 @@ export class GameConfig {
   static readonly height = 1280;
   static readonly scaleMode = 'fixedwidth';
   static readonly startScene = SceneUrl.LoadSceneView;
+  /** Both show what `?debug=true` in the address shows. */
+  static readonly debug: boolean = false;
+  static readonly stat: boolean = false;
 
   static init(): void {
     for (const [key, script] of Object.entries(scripts)) registerClass(key, script);

@@ -8,7 +8,7 @@ import { ManicureScene } from './scene/ManicureScene';
 class Main {
   constructor() {
     alertErrors();
-    void startGame(() => this.start());
+    void startGame(() => this.start(), GameConfig.debug || GameConfig.stat);
   }
 
   private async start(): Promise<void> {
