@@ -87,6 +87,30 @@ const lastMoments = ['Horse', 'Mecha'].map(
   }),
 );
 
+const thumbs = [
+  { prefab: 'CarPickup', button: 'leftBtn' },
+  { prefab: 'Mecha', button: 'rockerCom' },
+].map(
+  ({ prefab, button }): Case => ({
+    name: `the thumb that steers a ${prefab} has the stick after the deer has got off`,
+    level: 1,
+    async play(game) {
+      const stick = (await game.ask((g) => g.restOf('rockerCom')))!;
+      await getOn(game, prefab);
+      const { x, y } = (await game.ask((g, name) => g.restOf(name), button))!;
+      await game.fingers.press(x, y);
+      await game.run(20);
+      await game.ask(({ player }) => player.tap('dropOrCarCom'));
+      await game.run(90);
+      await game.fingers.move(stick.x, stick.y - 80);
+      await game.until(({ GlobalUnit }) => GlobalUnit.rocker!.dire.length() > 60);
+      await game.fingers.lift();
+      return controls(game);
+    },
+    expected: ON_FOOT,
+  }),
+);
+
 /** Brings the cow to its landing place and the deer onto its plate, up to the tick in which the mecha begins to arrive. */
 const callMecha = (game: ActionPhone) =>
   game.ask(async (g) => {
@@ -133,6 +157,7 @@ const fromTheWild = [
 playCases([
   ...deaths,
   ...fromTheWild,
+  ...thumbs,
   {
     name: 'who gets on a horse from the front soon looks ahead, and does so again after a look down',
     level: 1,

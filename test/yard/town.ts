@@ -87,7 +87,7 @@ function standInScreen(): void {
   ui.m_touchView.blocksTouch = true;
   const dire = new Vector3();
   const letGo = () => dire.set(0, 0, 0);
-  GlobalUnit.rocker = { dire, stopRockerView: letGo, rest: letGo };
+  GlobalUnit.rocker = { dire, rest: letGo };
   cast.UI_GameUIMediator = {
     instance: {
       isShow: true,

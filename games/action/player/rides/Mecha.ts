@@ -102,7 +102,7 @@ export class Mecha extends Mount {
     this.faction = EFaction.enemy;
     this.deerMaster = null;
     GlobalUnit.carEularY = undefined;
-    GlobalUnit.rocker?.stopRockerView();
+    GlobalUnit.rocker?.rest();
     this.shadow.active = true;
   }
 

@@ -20,7 +20,7 @@ beforeEach(() => {
   vi.spyOn(console, 'log').mockImplementation(() => undefined);
   for (const event of [EEventUI.CarForward, EEventUI.CarForwardNo, EEventUI.MechaNoFlight])
     bus.onUI(event, heard, () => void heard.push(event));
-  GlobalUnit.rocker = { dire, stopRockerView: () => undefined, rest: () => void dire.set(0, 0, 0) };
+  GlobalUnit.rocker = { dire, rest: () => void dire.set(0, 0, 0) };
   ui = stage.add(bareView<UI_GameUI>(MAIN, 'GameUI'));
   controls = new Controls(ui);
 });

@@ -129,7 +129,6 @@ export interface IMarker {
 /** The stick under the left thumb: x to the right, z down the screen; all zero = let go. */
 export interface IRocker {
   readonly dire: Vector3;
-  stopRockerView(): void;
   /** Back to the middle, until the thumb on it moves again. */
   rest(): void;
 }
