@@ -55,6 +55,7 @@ export class VerletDeerBone extends DragChain {
     this.rig.mode = 'none';
     this.pulled.start(here, caught, way, this.perch?.place ?? null);
     this.stretched = true;
+    this.loose = this.bones.map(() => new Vector3()); // it may let go before it has stretched at all
     return flies;
   }
 
