@@ -5,6 +5,7 @@ import type {
   UI_failView,
   UI_GameUI,
   UI_levelView,
+  UI_loadView,
   UI_Main,
   UI_SettlementView,
   UI_skinShow,
@@ -39,6 +40,7 @@ interface Views {
   GameUI: UI_GameUI;
   Main: UI_Main;
   levelView: UI_levelView;
+  loadView: UI_loadView;
   skinShow: UI_skinShow;
   SettlementView: UI_SettlementView;
   winView: UI_winView;

@@ -26,6 +26,7 @@ export class UI_LoadMediator extends BaseUIMediator<UI_loadView> {
   }
 
   protected override _OnShow(): void {
+    this.setPlan(0);
     const { m_neckCom: neck } = this.ui;
     neck.height = SHORT_NECK;
     tween(neck, { height: LONG_NECK }, GROW_MS);
