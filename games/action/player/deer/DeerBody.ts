@@ -30,9 +30,6 @@ const LIMP: Collider['shapes'] = [0.27, 0.73].flatMap((y) =>
 const PILOT: Collider['shapes'] = [{ kind: 'capsule', radius: 0.9, height: 4, center: [0, -0.9, 0] }];
 const PICK_UPS = LayerDefine.Default;
 
-/** Degrees on which it finds a hold: the steepest roofs. */
-const MAX_SLOPE = 52;
-
 /** The deer's one body in all its conditions. */
 export class DeerBody {
   private now: Mode = 'none';
@@ -46,7 +43,7 @@ export class DeerBody {
   ) {
     this.upright = model.get(Collider)!.shapes;
     this.mask = model.get(Collider)!.mask;
-    model.addComponent({ type: 'walker', step: 0.3, slope: MAX_SLOPE });
+    moveScript.setMoveType();
     this.mode = 'walk';
   }
 
