@@ -1,6 +1,7 @@
 import { type Paint, type Part, part, type Shape } from '#content/model';
 import type { Triple } from '#engine/scene/schema';
 import { brick, deeper } from '../town/kit/bits';
+import { FADING } from '../town/things/looks';
 
 /** One piece of what has burst. It spins around its own middle, so its shape sits there. */
 export interface Fragment {
@@ -20,6 +21,7 @@ export const wreck = (name: string, fragments: Fragment[]): Part =>
     fragments.map(({ shape, at, loose }, i) => {
       const piece = part(`${loose ? 'loose' : 'piece'}${i}`, shape).at(...at);
       piece.extras.range = [Math.hypot(...shape.bounds().size) * CLEAR, SEEN];
+      piece.material = FADING; // a felled tree's crown comes down around the deer
       return piece;
     }),
   );
