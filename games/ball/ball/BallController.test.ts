@@ -111,6 +111,22 @@ it('bounces off an island, and comes to lie on a cloud before it', () => {
   expect(ball.owner.worldPosition.y).toBeGreaterThan(2);
 });
 
+it.each([
+  ['beside', new Vector3(4, 2.5, 0)],
+  ['above', new Vector3(0, 4, 0)],
+])('comes to lie before an island %s it, not inside', (_, place) => {
+  const island = node('RockCube');
+  island.position.copy(place);
+  island.addComponent({ type: 'collider', shapes: [{ kind: 'box', size: [4, 4, 4] }], trigger: true });
+  ball.owner.world!.root.add(island);
+  ticker.step();
+  GameUserData.SetUserData('Blood', 1);
+  ball.owner.get(Body)!.velocity = place.clone().multiplyScalar(3);
+  ball.loseBall();
+  ticker.step(90);
+  expect(ball.owner.worldPosition.distanceTo(island.position)).toBeGreaterThan(2 + 0.5);
+});
+
 it('is lost for good after more than a moment without a road beneath, and no more once it is put back', () => {
   ball.owner.get(Body)!.velocity = new Vector3(0, -20, 0);
   ticker.step(3);

@@ -1,5 +1,6 @@
 import { type Body, type Node3, TICKS_PER_SECOND, type Vector3 } from '#engine';
 import { GameGlobals } from '../GameGlobals';
+import { rockBetween } from './GroundSense';
 
 /** Metres that the ball is lifted, from where it is caught to where it comes to lie. */
 const LIFT = 2.5;
@@ -9,6 +10,13 @@ const DAMPING = 0.91;
 const DRIFT_DAMPING = 0.92;
 /** Part of its speed with which a ball comes back from an island: it would lie inside it. */
 const BOUNCE = 0.5;
+/**
+ * Before an island the cloud slows down. Metres that the ball's middle stays away from it, the part of the way there that
+ * it makes in a tick at most, and the speed that it loses in a tick at most, so that it doesn't stop with a jerk.
+ */
+const ROOM = 1.2;
+const APPROACH = 0.1;
+const BRAKE = 0.06;
 /** The ball's middle over the cloud's origin. */
 const RESTING_HEIGHT = 0.45;
 /** Part of its full size that the cloud gains in each tick. */
@@ -40,6 +48,7 @@ export class CloudBed {
     this.speed.y = (this.speed.y - (place.y - this.rest) * STIFFNESS) * DAMPING;
     this.speed.x *= DRIFT_DAMPING;
     this.speed.z *= DRIFT_DAMPING;
+    this.slowDownBeforeRock(place);
     place.add(this.speed);
     this.body.place(place);
     if (!this.cloud) return;
@@ -47,6 +56,14 @@ export class CloudBed {
     this.cloud.scale.setScalar(this.size);
     place.y -= RESTING_HEIGHT;
     this.cloud.worldPosition = place;
+  }
+
+  /** The ball would vanish in an island that it drifts or rises into. */
+  private slowDownBeforeRock(place: Vector3): void {
+    const speed = this.speed.length();
+    const ahead = this.speed.clone().setLength(ROOM + speed / APPROACH);
+    const rock = rockBetween(this.body.node.world!, place, ahead.add(place));
+    if (rock) this.speed.setLength(Math.max((rock.distance - ROOM) * APPROACH, speed - BRAKE, 0));
   }
 
   remove(): void {

@@ -1,4 +1,4 @@
-import { Body, type Node3, type Vector3, type World } from '#engine';
+import { Body, type Hit, type Node3, type Vector3, type World } from '#engine';
 
 const GROUND = /Level|Yuan|Platform/;
 /** Metres below the ball's middle: a little more than its radius. */
@@ -26,8 +26,8 @@ export function isGroundBetween({ physics }: World, from: Vector3, to: Vector3):
 /** The trigger around an island, or other scenery that a ball can't pass. */
 export const isRock = ({ name }: Node3): boolean => name === 'RockCube';
 
-export function isRockBetween({ physics }: World, from: Vector3, to: Vector3): boolean {
-  return physics.castRayAll(from, to, { triggers: true }).some((hit) => isRock(hit.node));
+export function rockBetween({ physics }: World, from: Vector3, to: Vector3): Hit | undefined {
+  return physics.castRayAll(from, to, { triggers: true }).find((hit) => isRock(hit.node));
 }
 
 /** Knows whether the ball has ground under it. */

@@ -1,12 +1,12 @@
 import { Light, Matrix4, type Node3, Quaternion, stage, Vector3 } from '#engine';
-import { isOverGround, isRockBetween } from '../ball/GroundSense';
+import { isOverGround, rockBetween } from '../ball/GroundSense';
 import { GameGlobals } from '../GameGlobals';
 import { aim, flat } from './aim';
 import { CameraGlide } from './CameraGlide';
 import type { Course } from './Course';
 import type { LevelManager } from './LevelManager';
 import { blend, localPoseOf, type Pose, poseOf, setPose, toWorld } from './Pose';
-import { FALL_DISTANCE, viewOfFall } from './viewOfFall';
+import { besideBall, FALL_ROOM, viewOfFall } from './viewOfFall';
 
 const DEGREES = 180 / Math.PI;
 const AHEAD = new Vector3(0, 0, 1);
@@ -31,11 +31,10 @@ const EYE = new Vector3(0, 0.75, 0);
 const SAMPLES = 50;
 /** A fall is watched against the road this many metres ahead. */
 const ROAD_AHEAD = 18;
-/** Metres above the falling ball: of the camera, and of the point that it looks at, which keeps the road in the picture. */
-const FALL_HEIGHT = 0.6;
+/** The camera looks at a point so many metres above the falling ball: that keeps the road in the picture. */
 const FALL_AIM = 1.6;
-/** What is nearer to the camera than this many metres would be cut open. */
-const FALL_ROOM = 2;
+/** Once an island has hidden the falling ball for so many ticks, the camera jumps to where it can be seen. */
+const HIDDEN_TICKS = 6;
 /** Parts of the way there, and of the turn, that the camera makes in each tick. */
 const FALL_MOVE = 0.11;
 const FALL_TURN = 0.3;
@@ -59,6 +58,7 @@ export class LevelCamera {
   private readonly glide = new CameraGlide();
   /** The direction in which the present fall is watched; null while there is none. */
   private fallView: Vector3 | null = null;
+  private hiddenTicks = 0;
   private readonly levelCameraRootNode: Node3;
   private readonly levelOriginNode: Node3;
   private readonly levelLowNode: Node3;
@@ -178,29 +178,34 @@ export class LevelCamera {
     const ball = this.level.playerNode.worldPosition;
     const world = this.level.owner.world!;
     const eye = this.glide.position;
-    this.fallView ??= viewOfFall(
-      ball,
-      course.roadNear(ball.clone().addScaledVector(this.heading, ROAD_AHEAD)),
-      world,
-    );
-    const place = ball
+    this.hiddenTicks = rockBetween(world, eye, ball) ? (this.hiddenTicks % HIDDEN_TICKS) + 1 : 0;
+    const isLostFromSight = this.hiddenTicks === HIDDEN_TICKS;
+    if (!this.fallView || isLostFromSight) {
+      const road = course.roadNear(ball.clone().addScaledVector(this.heading, ROAD_AHEAD));
+      this.fallView = viewOfFall(ball, road, world);
+    }
+    const place = besideBall(ball, this.fallView);
+    const position = isLostFromSight ? place : this.approach(place, ball);
+    this.levelCameraRootNode.worldPosition = ball;
+    this.levelCameraTarget.copy(ball);
+    const towards = new Matrix4().lookAt(position, ball.addScaledVector(UP, FALL_AIM), UP);
+    const rotation = this.glide.targetQuaternion
       .clone()
-      .addScaledVector(this.fallView, -FALL_DISTANCE)
-      .addScaledVector(UP, FALL_HEIGHT);
+      .slerp(new Quaternion().setFromRotationMatrix(towards), isLostFromSight ? 1 : FALL_TURN);
+    this.glide.jump({ position, rotation });
+  }
+
+  /** Where the camera is a tick later, on its way to a place beside a falling ball. */
+  private approach(place: Vector3, ball: Vector3): Vector3 {
+    const world = this.level.owner.world!;
+    const eye = this.glide.position;
     // It moves as the ball does, so that it doesn't fall behind.
     const position = eye.clone().add(ball).sub(this.levelCameraTarget).lerp(place, FALL_MOVE);
     // Not through a road.
     if (isOverGround(world, position.clone().setY(eye.y), eye.y - position.y + 1)) position.y = eye.y;
     // Nor into an island: it stops before it, and looks after the ball.
     const ahead = position.clone().sub(eye).setLength(FALL_ROOM).add(position);
-    if (isRockBetween(world, eye, ahead)) position.copy(eye);
-    this.levelCameraRootNode.worldPosition = ball;
-    this.levelCameraTarget.copy(ball);
-    const towards = new Matrix4().lookAt(position, ball.addScaledVector(UP, FALL_AIM), UP);
-    const rotation = this.glide.targetQuaternion
-      .clone()
-      .slerp(new Quaternion().setFromRotationMatrix(towards), FALL_TURN);
-    this.glide.jump({ position, rotation });
+    return rockBetween(world, eye, ahead) ? eye : position;
   }
 
   private cameraRotateUpdate(ball: Vector3): void {
