@@ -186,6 +186,27 @@ playCases([
     expected: { facedIt: true, isBehind: true, lookedDown: true, looksAhead: true },
   },
   {
+    name: 'a thumb that rests on the view while the deer gets on a horse turns it on from there',
+    level: 1,
+    play: (game) =>
+      game.ask(async ({ player, rideOf, run, world, GlobalUnit }) => {
+        const horse = rideOf('Horse').displayObject!;
+        const view = GlobalUnit.cameraControl.euler;
+        const at = (x: number, y: number, z: number) => horse.toWorld(horse.worldPosition.set(x, y, z));
+        world.deer!.displayObject!.worldPosition = at(0, 0.3, 3);
+        await run(40);
+        await player.aim(() => at(0, 1.2, 0));
+        await player.tap('dropOrCarCom');
+        await run(60);
+        const aside = () => Math.abs(((view.y - horse.worldEuler.y + 540) % 360) - 180);
+        const behind = aside();
+        await player.aim(() => at(20, 1, 0), undefined, 3);
+        await run(30);
+        return { behind, turned: aside() };
+      }),
+    expected: { behind: expect.closeTo(0, 0), turned: expect.closeTo(17, -1) },
+  },
+  {
     name: 'hit in the moment in which it gets into the mecha, the deer stays seated',
     level: 1,
     async play(game) {
