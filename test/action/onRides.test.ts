@@ -279,6 +279,26 @@ playCases([
     expected: Array(4).fill([expect.closeTo(224.5, -0.5), 60]),
   },
   {
+    name: 'the mecha walks while the thumb that has turned it still rests on the view',
+    level: 1,
+    async play(game) {
+      await getOn(game, 'Mecha');
+      return game.ask(async ({ player, rideOf, run }) => {
+        const mecha = rideOf('Mecha');
+        const node = mecha.displayObject!;
+        const heading = node.euler.y;
+        await player.aim(() => node.toWorld(mecha.pos().set(9, 3, 9)), undefined, 8);
+        await run(90);
+        const turned = Math.abs(node.euler.y - heading) > 10;
+        const from = mecha.pos();
+        player.push(node.forward);
+        await run(60);
+        return { turned, walks: mecha.pos().distanceTo(from) > 3 };
+      });
+    },
+    expected: { turned: true, walks: true },
+  },
+  {
     name: 'the mecha is silent behind the pause screen',
     level: 1,
     async play(game) {

@@ -267,8 +267,7 @@ export class CameraManager extends Script<Node3> implements ICameraManager {
     );
     euler.set(next.x, next.y, euler.z);
     if (!this.fingerHolds && next.distanceTo(to) < 0.5) drag.set(0, 0, 0); // from here on it follows by itself
-    if (this.fingerHolds && this.viewType === ViewType.Mecha && Math.floor(drag.y) === Math.floor(euler.y))
-      GlobalUnit.rocker?.dire.set(0, 0, 0);
+    if (this.fingerHolds && Math.abs(euler.y - drag.y) < 1) this.stopMecha();
   }
 
   /** While nothing asks for another direction, the view follows the deer and its ride. */
@@ -338,14 +337,21 @@ export class CameraManager extends Script<Node3> implements ICameraManager {
     this.due = null;
     this.fingerHolds = true;
     drag.set(x, from.y - right * speed, 0);
-    const turn = Math.sign(anchor.euler.y - drag.y) * MECHA_TURN;
-    if (this.viewType === ViewType.Mecha) GlobalUnit.rocker?.dire.set(turn, 0, 0);
+    const turn = anchor.euler.y - drag.y;
+    if (this.viewType === ViewType.Mecha && Math.abs(turn) >= 1)
+      GlobalUnit.rocker?.dire.set(Math.sign(turn) * MECHA_TURN, 0, 0);
     return true;
   }
 
   private letGo(): void {
     this.free();
-    if (this.viewType === ViewType.Mecha) GlobalUnit.rocker?.dire.set(0, 0, 0);
+    this.stopMecha();
+  }
+
+  /** Ends the turn that the finger has asked for, and not what the other thumb asks for on the stick. */
+  private stopMecha(): void {
+    const dire = GlobalUnit.rocker?.dire;
+    if (this.viewType === ViewType.Mecha && dire && Math.abs(dire.x) === MECHA_TURN) dire.set(0, 0, 0);
   }
 
   /** From here on the view goes by itself, until a finger turns it. */
