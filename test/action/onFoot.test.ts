@@ -242,6 +242,31 @@ playCases([
     expected: { walks: true, jumps: true },
   },
   {
+    name: 'the view sinks to the deer as it dies, and after the revival stays where a thumb has turned it',
+    level: 2,
+    async play(game) {
+      /** Looks up, and lifts the thumb after something has happened; returns the view's pitch before and after. */
+      const lookUp = (dies: boolean) =>
+        game.ask(async ({ player, world, run, GlobalUnit }, dies) => {
+          const { euler } = GlobalUnit.cameraControl;
+          const deer = world.deer!;
+          const above = deer.displayObject!.toWorld(deer.pos().set(0, 8, 12));
+          await player.aim(() => above.clone());
+          await run(20);
+          const aimed = euler.x;
+          if (dies) deer.atted(1e6);
+          else player.letGo();
+          await run(50);
+          player.letGo();
+          return euler.x - aimed;
+        }, dies);
+      const sunk = await lookUp(true);
+      await revive(game);
+      return { sinks: sunk > 45, drifts: await lookUp(false) };
+    },
+    expected: { sinks: true, drifts: expect.closeTo(0, 0) },
+  },
+  {
     name: 'dying on its long neck, it falls to the ground, and gets up there after the revival',
     level: 2,
     async play(game) {

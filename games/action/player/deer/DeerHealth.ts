@@ -38,6 +38,7 @@ export class DeerHealth {
     this.deer.lifeState = ELifeState.die;
     AudioManager.instance.stopSound(ESoundName.bossBGM);
     GlobalUnit.carEularY = undefined;
+    this.deer.camera?.watchThrow();
     MesManager.instance.event3d(EEventScene.GameFail);
     AudioManager.instance.playSound(ESoundName.deerDie + MathEx.RandomInt(1, 8));
   }

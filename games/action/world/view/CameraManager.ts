@@ -119,7 +119,7 @@ export class CameraManager extends Script<Node3> implements ICameraManager {
     this.drag.y = heading;
   }
 
-  /** The deer flies off by its neck: the view sinks until the deer is in the picture. */
+  /** The deer flies off by its neck, or dies: the view sinks until the deer is in the picture. */
   watchThrow(): void {
     this.begin('watchThrow');
   }
@@ -272,8 +272,7 @@ export class CameraManager extends Script<Node3> implements ICameraManager {
 
   /** While nothing asks for another direction, the view follows the deer and its ride. */
   private follow(euler: Angles): void {
-    const wanted = Game3d.instance.deer?.isDie() ? TO_THE_FALLEN : VIEWS[this.viewType].tilt + this.lookDown;
-    const bow = (wanted - this.bow) * BOWS;
+    const bow = (this.wantedBow - this.bow) * BOWS;
     this.bow += bow;
     euler.x += bow;
     const rest = REST_PITCH + this.bow;
@@ -291,6 +290,10 @@ export class CameraManager extends Script<Node3> implements ICameraManager {
     if (this.due === 'getBehind' && Math.abs(aside) < BEHIND) this.due = null;
     if (this.due === 'getBehind') this.drag.set(rest, euler.y + aside, 0);
     else euler.y = MathEx.MoveTowardsAngle(euler.y, carEularY, FOLLOW * ZNUtils.deltaTimeSec);
+  }
+
+  private get wantedBow(): number {
+    return Game3d.instance.deer?.isDie() ? TO_THE_FALLEN : VIEWS[this.viewType].tilt + this.lookDown;
   }
 
   /** Puts the eye where the view wants it and the town allows. */
@@ -336,6 +339,7 @@ export class CameraManager extends Script<Node3> implements ICameraManager {
     if (x >= Const.cameraControlXMaxR || x <= Const.cameraControlXMinR) return false;
     this.due = null;
     this.fingerHolds = true;
+    this.bow = this.wantedBow; // the finger leaves the view as the player wants it
     drag.set(x, from.y - right * speed, 0);
     const turn = anchor.euler.y - drag.y;
     if (this.viewType === ViewType.Mecha && Math.abs(turn) >= 1)
