@@ -45,8 +45,6 @@ const TO_REST = 0.7;
 const MOVES = 0.04;
 /** Faster after a neck throw, which carries the deer up to where one has aimed: else one would see only sky. */
 const TO_THROWN = 1.5;
-/** So many degrees off, the view is behind a ride. */
-const BEHIND = 10;
 /** The view follows a throw or a ride until a finger turns it by so many degrees. A tap slides a little, a resting thumb trembles. */
 const TURNS = 4;
 /** Whoever has fallen lies in the picture, not below it: so many degrees further down, a share of them each tick. */
@@ -286,10 +284,10 @@ export class CameraManager extends Script<Node3> implements ICameraManager {
     }
     const { carEularY } = GlobalUnit;
     if (carEularY === undefined) return;
-    const aside = MathEx.DeltaAngle(euler.y, carEularY);
-    if (this.due === 'getBehind' && Math.abs(aside) < BEHIND) this.due = null;
-    if (this.due === 'getBehind') this.drag.set(rest, euler.y + aside, 0);
-    else euler.y = MathEx.MoveTowardsAngle(euler.y, carEularY, FOLLOW * ZNUtils.deltaTimeSec);
+    if (this.due === 'getBehind') {
+      this.due = null;
+      this.drag.set(rest, euler.y + MathEx.DeltaAngle(euler.y, carEularY), 0);
+    } else euler.y = MathEx.MoveTowardsAngle(euler.y, carEularY, FOLLOW * ZNUtils.deltaTimeSec);
   }
 
   private get wantedBow(): number {
