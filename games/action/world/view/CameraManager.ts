@@ -353,7 +353,8 @@ export class CameraManager extends Script<Node3> implements ICameraManager {
   /** Ends the turn that the finger has asked for, and not what the other thumb asks for on the stick. */
   private stopMecha(): void {
     const dire = GlobalUnit.rocker?.dire;
-    if (this.viewType === ViewType.Mecha && dire && Math.abs(dire.x) === MECHA_TURN) dire.set(0, 0, 0);
+    const isTurn = dire?.z === 0 && Math.abs(dire.x) === MECHA_TURN;
+    if (this.viewType === ViewType.Mecha && isTurn) dire.set(0, 0, 0);
   }
 
   /** From here on the view goes by itself, until a finger turns it. */
