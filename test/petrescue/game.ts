@@ -54,13 +54,14 @@ const game = {
     return null;
   },
 
-  /** Where to tap on a node; null if it never shows. */
-  restOf(name: string): Promise<Point | null> {
-    return restOf(() => {
-      const node = game.node(name);
-      return node && middleOf(node);
-    }, 16);
+  /** Null while it doesn't show. */
+  middleOf(name: string): Point | null {
+    const node = game.node(name);
+    return node && middleOf(node);
   },
+
+  /** Where to tap on a node; null if it never shows. */
+  restOf: (name: string): Promise<Point | null> => restOf(() => game.middleOf(name), 16),
 
   middleOfCard(list: string, index: number): Point {
     return middleOf((game.node(list) as List).cell(index)!);

@@ -24,8 +24,11 @@ const soak: Soak = async (lab, minutes) => {
     const playing = await game.ask((one) => one.play.curState === one.GameState.ready);
     if (shown.includes('btnStartGame') && shown.length === 1) await game.start();
     else if (shown.length > 0) {
-      // The phone's answer may close it meanwhile.
-      await game.tap(anyOf(shown.filter((name) => name !== 'btnStartGame'))).catch(() => {});
+      const button = anyOf(shown.filter((name) => name !== 'btnStartGame'));
+      // The phone's answer may have closed it meanwhile; `tap` would wait for it.
+      const place = await game.ask((one, name) => one.middleOf(name), button);
+      if (place) await game.touch(place.x, place.y);
+      await game.run(10);
     } else if (playing) {
       await game.lay(anyOf(AIMS));
       steps++;
