@@ -81,7 +81,7 @@ test.each([
   vi.spyOn(SdkManager.sdk!, 'showVideo').mockImplementation(async (tell) => tell?.(outcome));
   vi.spyOn(SdkManager, 'showToastDefault').mockReturnValue();
   SdkManager.showVideoAd(
-    () => asked.push('paid'),
+    () => asked.push('paid') > 0,
     () => asked.push('unpaid'),
   );
   expect(asked).toEqual([heard]);

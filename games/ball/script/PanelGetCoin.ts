@@ -27,6 +27,7 @@ export class PanelGetCoin extends Screen {
     quvoSdk.showVideoAd(() => {
       UIManager.winCoins(GIFT, this.bg);
       if (!this.destroyed) this.close();
+      return true;
     });
   }
 }

@@ -35,6 +35,7 @@ export class UI_ReviveMediator extends BaseUIMediator<UI_reviveView, boolean> {
         // Also a player who has given up meanwhile.
         const lost = [this, UI_GameFailMediator.instance].find(({ isShow }) => isShow);
         if (lost) revive(lost);
+        return !!lost;
       }),
     );
   }

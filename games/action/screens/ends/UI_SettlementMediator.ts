@@ -56,6 +56,7 @@ export class UI_SettlementMediator extends BaseUIMediator<UI_SettlementView> {
       () => {
         if (isWaiting()) this.claim(coins);
         else GameData.addCoin(coins);
+        return true;
       },
       () => {
         if (isWaiting()) ui.m_t0.resume();

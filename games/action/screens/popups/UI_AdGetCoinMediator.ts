@@ -32,9 +32,11 @@ export class UI_AdGetCoinMediator extends BaseUIMediator<UI_adGetCoinView> {
   private claim(): void {
     quvoSdk.showVideoAd(() => {
       GameData.addCoin(this.coinNum);
-      if (!this.isShow) return;
-      flyCoins(this.ui.m_goldTxt);
-      this.Hide();
+      if (this.isShow) {
+        flyCoins(this.ui.m_goldTxt);
+        this.Hide();
+      }
+      return true;
     });
   }
 }
