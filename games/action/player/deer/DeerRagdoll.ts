@@ -105,9 +105,9 @@ export class DeerRagdoll {
     deer.body.mode = 'walk';
     deer.moveScript.openMove = true;
     deer.NeckIK.enabled = true;
-    MesManager.instance.eventUI(EEventUI.ShowCrazy);
     // Whatever it was doing ended when it lost its feet.
     if (!deer.isDie()) deer.lifeState = ELifeState.idle;
+    MesManager.instance.eventUI(EEventUI.ShowCrazy);
   }
 
   private goLimp(): void {
