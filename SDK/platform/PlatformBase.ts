@@ -49,6 +49,7 @@ export class PlatformBase {
   /** The game's version on this host. */
   ptVersion = 1;
   ptAdConfig: HostAdConfig = {};
+  /** The game wants a banner: it has asked for one, and not hidden it since. */
   hasBanner = false;
   // Positions in the lists of ad ids; an adapter moves on after each use.
   videoCount = 0;

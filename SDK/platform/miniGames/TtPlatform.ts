@@ -140,7 +140,7 @@ export class TtPlatform extends MiniGamePlatform {
     return this.showFreshSpot(true);
   }
 
-  /** A new one for each showing. One that failed stays in the map, so that the next hide destroys it. */
+  /** A new one for each showing. */
   protected override bannerFor(id: string): HostAd | undefined {
     const { screenWidth, screenHeight } = this.getSystemInfoSync();
     const ad: HostAd | undefined = this.host.createBannerAd({
@@ -148,20 +148,17 @@ export class TtPlatform extends MiniGamePlatform {
       adIntervals: facade.refreshBannerTime,
       style: { width: screenWidth, top: screenHeight - BANNER_HEIGHT, left: 0 },
     });
-    if (ad) this.bannerADs = { ...this.bannerADs, [id]: ad };
+    if (ad) this.bannerADs = { [id]: ad };
     return ad;
   }
 
   protected override raiseBanner(id: string, ad: HostAd): void {
     facade.adTrackPust('request', 'banner', id);
     this.bind(ad, {
-      load: async () => {
+      load: () => {
         if (this.bannerADs?.[id] !== ad) return;
         facade.adTrackPust('show', 'banner', id);
-        this.hasBanner = await succeeds(() => ad.show());
-      },
-      error: () => {
-        this.hasBanner = false;
+        void succeeds(() => ad.show());
       },
     });
   }

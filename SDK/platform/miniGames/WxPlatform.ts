@@ -89,9 +89,6 @@ export class WxPlatform extends WxTemplates {
       'createBannerAd',
       this.ptAdConfig.bid,
       (_, ad) => ({
-        error: () => {
-          this.hasBanner = false;
-        },
         // Only now its real size is known.
         resize: () => {
           ad.style.top = windowHeight - ad.style.realHeight;
