@@ -286,6 +286,8 @@ export const settings = {
 
   // Start-up state
   _inited: false,
+  /** In the app: the phone's scripts have come, or were given up. */
+  _loggedIn: false,
   _launchTime: 0,
   hadLaunchVideos: false,
   _logDebug: false,

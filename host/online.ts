@@ -6,7 +6,6 @@ const plain = {
   strengthenMode: 0,
   isprotocol: 1,
   AgeAppropriate: 1,
-  isLog: 1,
   opSpotNew: { spotDelay: 30, bannerDelay: 10, delTime: 0 },
 };
 
@@ -25,9 +24,13 @@ const strengthened = {
   },
 };
 
+/** Opens the testers' menu to every player, and that menu pays rewards without a video. Only for this stand-in. */
+const forTesters = { isLog: 1 };
+
 /** The record of online parameters, as the phone and the back end hand it out. */
 export function onlineData(kind: 'plain' | 'strengthened', consent: boolean) {
-  const gameConfig = { ...(kind === 'plain' ? plain : strengthened), isprotocol: consent ? 0 : 1 };
+  const config = kind === 'plain' ? plain : strengthened;
+  const gameConfig = { ...config, ...forTesters, isprotocol: consent ? 0 : 1 };
   return { gameDataVersion: 1, gameConfig };
 }
 

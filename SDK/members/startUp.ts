@@ -15,6 +15,7 @@ import { PlatformBase, type SdkOptions } from '../platform/PlatformBase';
 import { DotManager } from '../reports/DotManager';
 import { SdkDebug } from '../res/sdk/SdkDebug';
 import { SdkDebugDev } from '../res/sdk/SdkDebugDev';
+import { variant } from '../variant';
 import { resetChanceVideo } from './ads';
 import { pageConfig } from './pageConfig';
 
@@ -51,6 +52,7 @@ export const startUpMembers = {
     resetChanceVideo();
 
     await sdk.login();
+    facade._loggedIn = true;
     await facade.initGe();
     await facade.initResUtil();
     await facade.initOnlineData();
@@ -76,7 +78,7 @@ export const startUpMembers = {
     SdkCache.setItem(SdkCache.NEW_PLAYER, false);
     facade._logDebug = true;
     facade._curPtId = PlatformFlags[name];
-    facade._qGameId = pageConfig.gameId(name) ?? globalThis.oppoGetOnlineDataId ?? '';
+    facade._qGameId = pageConfig.gameId(name) ?? globalThis.oppoGetOnlineDataId ?? variant.game;
     sdk.ptVersion = pageConfig.gameVersion(name) ?? sdk.ptVersion;
 
     if (name === 'web') Object.assign(sdk.ptAdConfig, { appid: '', bid: [], nativeid: ['123'] });

@@ -60,15 +60,15 @@ it('without a portal: fails at once, and still pays when the phone grants, once'
   expect(success).toHaveBeenCalledOnce();
 });
 
-it('after a refusal nothing is paid until the next request', async () => {
+it('a refusal is told once, and a video that was watched after all pays', async () => {
   await loadGlue();
   const success = vi.fn();
   const refused = vi.fn();
   page.RAVO_showRewardedVideoAd(success, vi.fn(), refused);
-  page.cpp_Calljs(2200, '0');
+  for (const flag of ['0', 0]) page.cpp_Calljs(2200, flag);
+  expect([success.mock.calls.length, refused.mock.calls.length]).toEqual([0, 1]);
   page.cpp_Calljs(2200, 1);
-  expect(refused).toHaveBeenCalledOnce();
-  expect(success).not.toHaveBeenCalled();
+  expect(success).toHaveBeenCalledOnce();
 });
 
 it.each([

@@ -100,16 +100,19 @@ function RAVO_showLoadAd(success?: Callback): void {
   else if (kaip_num < 4) setTimeout(() => RAVO_showLoadAd(success), 1500);
 }
 
-/** The phone reports on a rewarded video. 2300 only says that it took the video over. */
+/**
+ * The phone reports on a rewarded video. 2300 only says that it took the video over. After a refusal a reward may still
+ * come: some phones turn a second request down while the first one's video is on its way.
+ */
 function cpp_Calljs(type: unknown, flag: unknown): void {
   if (Number(type) === 2300) return;
   const { RAVO_success: pay, RAVO_failure: refused } = page;
-  page.RAVO_success = null;
   page.RAVO_failure = null;
   if (Number(flag) !== 1) {
     refused?.();
     return;
   }
+  page.RAVO_success = null;
   console.log(`RAVO_showRewardedVideoAd:${typeof pay}`);
   pay?.();
 }

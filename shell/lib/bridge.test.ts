@@ -27,6 +27,15 @@ it.each([
   );
 });
 
+it('takes a phone that refuses to show a video at its word, once the game has said who waits', async () => {
+  const cpp_Calljs = vi.fn();
+  Object.assign(window, { cpp_Calljs });
+  exec.mockImplementationOnce((_success, error) => error('unsupported'));
+  bridge.showReward();
+  expect(cpp_Calljs).not.toHaveBeenCalled();
+  await vi.waitFor(() => expect(cpp_Calljs).toHaveBeenCalledExactlyOnceWith(2200, 0));
+});
+
 it('gives back an answer that comes during the call, and none that comes later', () => {
   exec.mockImplementationOnce((success) => success('{"umid":"a"}'));
   expect(bridge.getHeader()).toBe('{"umid":"a"}');

@@ -1,4 +1,10 @@
-import { ask, send } from './device';
+import { ask, logError, logSuccess, send } from './device';
+
+/** The phone refuses to show a video, so it will report no outcome. Told later: the game has still to say who waits. */
+function reportNoVideo(reason: unknown): void {
+  logError(reason);
+  setTimeout(() => window.cpp_Calljs?.(2200, 0));
+}
 
 /** The page functions through which games reach the phone. Each sends one action. */
 export const bridge = {
@@ -7,7 +13,7 @@ export const bridge = {
   showResultSpot: () => send('showResultSpot'),
   showBanner: () => send('showBanner'),
   hideBanner: () => send('hideBanner'),
-  showReward: () => send('showReward'),
+  showReward: () => send('showReward', [], logSuccess, reportNoVideo),
   showH5spot: () => send('showH5spot'),
   getValue2: (key: string) => ask('getValue2', [key]),
   getHeader: () => ask('getHeader'),

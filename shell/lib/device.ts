@@ -14,6 +14,8 @@ interface Hybrid {
 declare global {
   interface Window {
     hybrid: Hybrid;
+    /** The page's own, for the phone's reports on rewarded videos. */
+    cpp_Calljs?(type: unknown, flag: unknown): void;
   }
 }
 
@@ -24,8 +26,8 @@ export const logError = (error: unknown): void => console.log(`Error: ${error}`)
 const SECRET = ['getHeader', 'getLoginData'];
 
 /** Sends a request to the phone. Without a phone this throws, and the caller's work ends there. */
-export function send(action: string, args: unknown[] = [], success = logSuccess): void {
-  window.hybrid.exec(success, logError, 'Device', action, args);
+export function send(action: string, args: unknown[] = [], success = logSuccess, error = logError): void {
+  window.hybrid.exec(success, error, 'Device', action, args);
 }
 
 /** Sends a request and gives back its answer, if the phone answers while the call runs; else the empty text. */
