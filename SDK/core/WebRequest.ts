@@ -24,9 +24,9 @@ export class WebRequest implements HeaderTarget {
     readonly timeout: number,
   ) {}
 
-  setRequestHeader(name: string, value: string): void {
+  setRequestHeader(name: string, value: string | number): void {
     // A header carries plain characters only; the back end reads the others from this form, as in JSON.
-    const plain = value.replace(
+    const plain = String(value).replace(
       /[^\x20-\x7e]/g,
       (c) => `\\u${c.charCodeAt(0).toString(16).padStart(4, '0')}`,
     );

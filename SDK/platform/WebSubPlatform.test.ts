@@ -1,6 +1,7 @@
 // @vitest-environment happy-dom
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { SdkUser } from '../ads/SdkUser';
+import { SdkNetUtils } from '../core/SdkNetUtils';
 import { SdkManager } from '../SdkManager';
 import { chooseVariant, type SdkGame } from '../variant';
 import { WebSubPlatform } from './WebSubPlatform';
@@ -44,6 +45,18 @@ test.each<[string, number, number, (take: Take) => unknown]>([
     expect([ask.mock.calls.length, SdkManager.mgType]).toEqual([times, theme]);
   },
 );
+
+test('reports carry the device’s id that the phone gives, at once or later', async () => {
+  vi.stubGlobal('getLoginData', (take: Take) => take(ANSWER));
+  for (const pause of [0, 50]) {
+    const text = JSON.stringify({ uuid: `device ${pause}` });
+    const later = () => new Promise((done) => setTimeout(done, pause, text));
+    vi.stubGlobal('getHeader', () => (pause ? later() : text));
+    void SdkManager.initOnlineData();
+    await vi.advanceTimersByTimeAsync(50);
+    expect(SdkNetUtils.getHttpHeader()).toMatchObject({ uuid: `device ${pause}` });
+  }
+});
 
 test.each<[SdkGame, string[]]>([
   ['ball', ['phone 30']],

@@ -186,13 +186,20 @@ test.each<[string, string, () => Response | Promise<Response>, object]>([
   const heard: unknown[] = [];
   const hear = (name: string) => (news?: unknown) => heard.push([name, news]);
   const callbacks = { success: hear('success'), fail: hear('fail'), complete: hear('complete') };
-  await new PlatformBase().request({ url: 'https://api.test/x', method, data: '{"a":1}', ...callbacks });
+  const headers = { ...SdkNetUtils.getHttpHeader(), level: 5 };
+  await new PlatformBase().request({
+    url: 'https://api.test/x',
+    method,
+    headers,
+    data: '{"a":1}',
+    ...callbacks,
+  });
   expect(heard).toEqual([
     [ending, result],
     ['complete', undefined],
   ]);
   expect(sent).toMatchObject([
-    { headers: { channel: 'websub' }, body: method === 'POST' ? { a: 1 } : undefined },
+    { headers: { channel: 'websub', level: '5' }, body: method === 'POST' ? { a: 1 } : undefined },
   ]);
 });
 
