@@ -30,6 +30,8 @@ export type Ride = 'car' | 'horse' | 'mecha' | 'cattle';
 const BURSTS_OUT = 0.9;
 /** Left by the deer it rolls on, and stands for good this long after it first touched something. */
 const SETTLE_MS = 5000;
+/** Metres a second. */
+const AT_REST = 0.5;
 const MOTORBIKE = 'car2';
 /** Degrees by which another car is thrown out of its way. */
 const THROW_ASIDE = 35;
@@ -133,9 +135,12 @@ export class Car extends LifeSprite implements ICar, Seat {
     GlobalUnit.carEularY = undefined;
   }
 
-  /** Stands where it has come to, unless the deer drives it. */
+  /** Stands where it has come to, unless the deer drives it. As long as somebody pushes it, it rolls. */
   SetMoveFalseOnCollision(): void {
-    if (!this.move?.driving) this.move?.setCanMove(false);
+    const { move } = this;
+    if (!move || move.driving) return;
+    if (move.pace > AT_REST) timer.once(SETTLE_MS, this, this.SetMoveFalseOnCollision);
+    else move.setCanMove(false);
   }
 
   // ---- Touched
@@ -155,6 +160,9 @@ export class Car extends LifeSprite implements ICar, Seat {
       if (deer.deerForm === EDeerForm.Crazy) this.move?.knock(deer.displayObject!.forward);
       else if (this.move?.autoDrive) deer.flyed(this.pos());
     }
+    const other = entityOf(collider);
+    if (this.move?.pushes && other instanceof Car && !other.move?.autoDrive)
+      other.move?.knock(this.pastMe(other));
     if (!this.left_) return;
     this.left_ = false;
     timer.once(SETTLE_MS, this, this.SetMoveFalseOnCollision);
