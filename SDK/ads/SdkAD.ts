@@ -186,9 +186,12 @@ export class SdkAD {
     clearTimeout(SdkAD.rescueTimeOut);
     SdkAD._videoAdTimeOut = setTimeout(hideBlock, VIDEO_PATIENCE_MS);
     facade.sdk?.showVideo((state) => {
-      clearTimeout(SdkAD._videoAdTimeOut);
-      clearTimeout(SdkAD.rescueTimeOut);
-      hideBlock();
+      // Else the next one has been asked for in this very moment.
+      if (!SdkAD.isVideoPending) {
+        clearTimeout(SdkAD._videoAdTimeOut);
+        clearTimeout(SdkAD.rescueTimeOut);
+        hideBlock();
+      }
       if (state === VideoAdState.complete) SdkUser.addVideoCount();
       if (!isAuto) SdkAD.startAutoSpotTimer();
       callback?.(state);

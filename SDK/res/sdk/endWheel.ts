@@ -1,16 +1,14 @@
 import { type Node, Script } from '#engine';
 import { VIDEO_PATIENCE_MS } from '../../ads/SdkAD';
-import { VideoAdState } from '../../constants';
 import { SdkUtils } from '../../core/SdkUtils';
 import { facade } from '../../facade';
-import { videoToast } from '../../toast';
 import { FastLinkAdReceiveCheckBox } from './FastLinkAdReceiveCheckBox';
 
 export interface EndWheelOptions {
   /** What the multiplier multiplies. */
   coinNum?: number;
-  /** A video was watched: pay this many times the reward. */
-  onDuobeilingquComplete?: (rate: number) => void;
+  /** A video was watched: pay this many times the reward. False when it came too late. */
+  onDuobeilingquComplete?: (rate: number) => boolean;
   /** The plain claim; always 1. */
   onPutonglingquComplete?: (rate: number) => void;
   btnSoundFun?: () => void;
@@ -117,18 +115,19 @@ export class endWheel extends Script {
     const claim = this.beginClaim();
     if (!claim) return;
     const { rate, options } = this;
-    facade.showVideo((state) => {
-      facade.showToastDefault(videoToast(state));
-      const isCurrent = this.claimedAt === claim;
-      if (state === VideoAdState.complete) {
+    const isCurrent = (): boolean => this.claimedAt === claim;
+    facade.showVideoAd(
+      () => {
         // Also when the plain claim has been made meanwhile, and the game has closed its screen.
-        if (isCurrent) this.claimedAt = Number.POSITIVE_INFINITY;
-        options.onDuobeilingquComplete?.(rate);
-      } else if (isCurrent) {
+        if (isCurrent()) this.claimedAt = Number.POSITIVE_INFINITY;
+        return options.onDuobeilingquComplete?.(rate) !== false;
+      },
+      () => {
+        if (!isCurrent()) return;
         this.claimedAt = Number.NEGATIVE_INFINITY;
         this.isPauseAni = false;
-      }
-    });
+      },
+    );
   }
 
   private claimPlain(): void {

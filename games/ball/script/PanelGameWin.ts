@@ -36,7 +36,7 @@ export class PanelGameWin extends Screen {
     void this.endWheel.getScript(endWheel)!.initEndDuobei({
       coinNum: GameGlobals.curGoldNum,
       btnSoundFun: () => GameGlobals.PlaySound('but'),
-      onDuobeilingquComplete: (rate) => (this.destroyed ? this.payLate(rate) : this.pay(rate)),
+      onDuobeilingquComplete: (rate) => this.payMore(rate),
       onPutonglingquComplete: () => this.payPlain(),
     });
     quvoSdk.createAdProbabilisticBtn(GATE, this.endWheel.child('btn_putonglingqu')!);
@@ -64,9 +64,11 @@ export class PanelGameWin extends Screen {
     this.pay(1);
   }
 
-  /** The video ended after the plain claim. */
-  private payLate(rate: number): void {
-    UIManager.winCoins(rate * REWARD, this);
+  /** Also for a video that ends after the plain claim. */
+  private payMore(rate: number): boolean {
+    if (this.destroyed) UIManager.winCoins(rate * REWARD, this);
+    else this.pay(rate);
+    return true;
   }
 
   /** Once: whatever answer still comes finds the screen closed. */

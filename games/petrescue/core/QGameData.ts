@@ -80,6 +80,7 @@ export class QGameData {
   private storedPlayerIndex = 0;
   private storedSharePersonCount = 0;
   private storedLotteryCount = MaxMainLotteryCount;
+  private storedOwedVideos = 0;
 
   get highScore(): number {
     return this.storedHighScore;
@@ -113,6 +114,15 @@ export class QGameData {
     setItem('leftMainLotteryCount', count);
   }
 
+  /** Watched when what they were for had gone: each grants a later request. */
+  get owedVideos(): number {
+    return this.storedOwedVideos;
+  }
+  set owedVideos(count: number) {
+    this.storedOwedVideos = count;
+    setItem('owedVideos', count);
+  }
+
   initData(): void {
     this.read();
     // All of it or nothing: half a run leads nowhere.
@@ -142,6 +152,7 @@ export class QGameData {
     this.storedHighScore = getItem('highScore');
     this.storedSharePersonCount = getItem('curSharePersonCount');
     this.storedLotteryCount = getItem('leftMainLotteryCount', MaxMainLotteryCount);
+    this.storedOwedVideos = getItem('owedVideos');
     getListItem('listPetState', this.listPetState);
     getListItem('listPlayerState', this.listPlayerState);
     this.listPlayerState[0] = 1;

@@ -16,6 +16,7 @@ export const RANGES = {
   curUsePlayerIndex: [0, MaxPlayerCount - 1],
   curSharePersonCount: ANY,
   leftMainLotteryCount: [0, MaxMainLotteryCount],
+  owedVideos: ANY,
   savedDay: [0, 6],
   listPetState: [0, 2],
   listPlayerState: FLAG,

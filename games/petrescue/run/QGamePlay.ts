@@ -341,9 +341,11 @@ export class QGamePlay implements Run {
 
   // Pets
 
-  doUnlockPet(index: number): void {
-    this.rescue.unlock(index, this.stepCount > 0);
+  /** False when it is free already. */
+  doUnlockPet(index: number): boolean {
+    const isFreed = this.rescue.unlock(index, this.stepCount > 0);
     this.answerOffer(index);
+    return isFreed;
   }
 
   leavePetBehind(index: number): void {

@@ -68,9 +68,9 @@ export class Rescue {
   }
 
   /** Counts once, also when the ad was watched to its end only after the offer was closed. */
-  unlock(index: number, running: boolean): void {
+  unlock(index: number, running: boolean): boolean {
     const pet = this.world.listPet[index];
-    if (!isCaged(pet)) return;
+    if (!isCaged(pet)) return false;
     // Somebody else may be waiting for an answer by now.
     if (index === this.offered) QUIMgr.instance.removeUI(UI.UI_GetPetTips);
     if (running) {
@@ -80,6 +80,7 @@ export class Rescue {
     }
     QGameData.instance.setPetState(index, RESCUED);
     QEventMgr.instance.sendEvent(QEventType.SAVE_PET, index);
+    return true;
   }
 
   /** When the ad ended late it may be gone, or in the next cage. */
