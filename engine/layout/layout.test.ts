@@ -94,13 +94,14 @@ test('a screen has its named nodes when it wakes, fills the stage, and is told w
   expect([shop.seen.at(-1), shop.destroyed, openScreens()]).toEqual(['closed', true, []]);
 });
 
-test('opening a screen closes the others only when it is there', async () => {
+test('opening a screen closes the others only when it is there, and still wanted', async () => {
   vi.spyOn(console, 'error').mockImplementation(() => undefined);
   vi.spyOn(globalThis, 'fetch').mockResolvedValue(new Response(null, { status: 404 }));
   const plain: LayoutFile = { kind: 'Screen' };
   for (const name of ['a', 'b']) loader.preload(`ui/${name}.json`, plain);
   await openScreen('ui/a');
   expect(await openScreen('ui/missing', { closeOthers: true })).toBeNull();
+  expect(await openScreen('ui/b', { closeOthers: true, isWanted: () => false })).toBeNull();
   expect(openScreens()).toHaveLength(1);
   await openScreen('ui/b', { closeOthers: true });
   expect(openScreens().map((screen) => screen.path)).toEqual(['ui/b']);

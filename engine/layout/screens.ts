@@ -3,6 +3,7 @@ import { stage } from '../stage/stage';
 import { buildLayout } from './build';
 import { layoutPath, loadLayout } from './files';
 import { Screen } from './Screen';
+import type { LayoutFile } from './schema';
 
 export interface OpenOptions {
   /** Closes all other screens, once this one is there. */
@@ -11,33 +12,30 @@ export interface OpenOptions {
   param?: unknown;
   /** How often to try for its files; `Infinity` for a screen without which the game can't go on. Default 3. */
   tries?: number;
+  /** Asked once its files are there: the player may have gone on meanwhile. */
+  isWanted?: () => boolean;
 }
-
-const opening = new Map<string, Promise<Screen | null>>();
 
 /** Those on the stage, the lowest first. */
 export function openScreens(): Screen[] {
   return stage.children.filter((node): node is Screen => node instanceof Screen);
 }
 
-/** Lays a screen over the others. One that is open already stays as it is. null = it or one of its pictures could not be loaded. */
+/**
+ * Lays a screen over the others. One that is open already stays as it is. null = it or one of its pictures could not be
+ * loaded, or it isn't wanted any more.
+ */
 export async function openScreen(path: string, options: OpenOptions = {}): Promise<Screen | null> {
-  const key = layoutPath(path);
-  const present = openScreens().find((screen) => layoutPath(screen.path) === key);
-  if (present) return present;
-  const underWay = opening.get(key) ?? open(path, options);
-  opening.set(key, underWay);
-  try {
-    return await underWay;
-  } finally {
-    opening.delete(key);
-  }
-}
-
-async function open(path: string, { closeOthers, param, tries }: OpenOptions): Promise<Screen | null> {
+  const { tries, isWanted = () => true } = options;
   // Without its pictures it would have invisible buttons.
   const file = await loadLayout(path, { tries, complete: true });
-  if (!file) return null;
+  if (!file || !isWanted()) return null;
+  return (
+    openScreens().find((screen) => layoutPath(screen.path) === layoutPath(path)) ?? show(path, file, options)
+  );
+}
+
+function show(path: string, file: LayoutFile, { closeOthers, param }: OpenOptions): Screen {
   const built = buildLayout(file);
   const screen = built instanceof Screen ? built : new Screen();
   if (screen !== built) {

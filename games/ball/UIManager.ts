@@ -4,6 +4,7 @@ import {
   Ease,
   type Node,
   openScreen,
+  openScreens,
   type Screen,
   stage,
   timer,
@@ -23,6 +24,9 @@ export type ScreenName =
 /** Without these nothing goes on, or a reward would be lost: they are asked for until they come. */
 const NEEDED: readonly ScreenName[] = ['Frist', 'GameRun', 'Box', 'Win', 'Fail'];
 
+/** What became of a request: `late` when the player had gone on, `lost` when it could not be loaded, of which he is told. */
+export type Opening = 'open' | 'late' | 'lost';
+
 const TIP_TICKS = 50;
 const ICON_MS = 400;
 /** A gained ball's icon shrinks to the size of those in the lives column. */
@@ -36,17 +40,29 @@ export class UIManager {
   /** The open run screen. */
   static gameUI: PanelGameRun | null = null;
 
-  /** False when the screen could not be loaded, of which the player is told. */
+  /**
+   * A screen belongs to the moment in which it was asked for. When its files come late, and the player has gone on to
+   * another level, into a run or out of it, it stays away; so does a pop-up once another screen has opened.
+   */
   static async ShowUIPanel(
     name: ScreenName,
     closeOther = true,
     onOpened?: (screen: Screen) => void,
-  ): Promise<boolean> {
-    const tries = NEEDED.includes(name) ? Number.POSITIVE_INFINITY : undefined;
-    const screen = await openScreen(`UIPanel/${name}`, { closeOthers: closeOther, tries });
+  ): Promise<Opening> {
+    const isNeeded = NEEDED.includes(name);
+    const level = GameGlobals.curLevelManager;
+    const phase = level?.phase;
+    const top = openScreens().at(-1);
+    const isWanted = (): boolean =>
+      level === GameGlobals.curLevelManager &&
+      phase === level?.phase &&
+      (isNeeded || top === openScreens().at(-1));
+    const tries = isNeeded ? Number.POSITIVE_INFINITY : undefined;
+    const screen = await openScreen(`UIPanel/${name}`, { closeOthers: closeOther, tries, isWanted });
+    if (!screen && !isWanted()) return 'late';
     if (screen) onOpened?.(screen);
     else quvoSdk.showToast('没打开，请再试一次');
-    return screen !== null;
+    return screen ? 'open' : 'lost';
   }
 
   /** A new run screen, which loads the saved level, in place of everything that is open. */

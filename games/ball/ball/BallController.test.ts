@@ -20,7 +20,7 @@ import { setUpBall } from './setUpBall';
 
 beforeAll(startPhysics);
 
-const opened = vi.spyOn(UIManager, 'ShowUIPanel').mockResolvedValue(true);
+const opened = vi.spyOn(UIManager, 'ShowUIPanel').mockResolvedValue('open');
 vi.spyOn(UIManager, 'ShowPropTip').mockResolvedValue();
 vi.spyOn(UIManager, 'ShowGameTipUI').mockResolvedValue();
 

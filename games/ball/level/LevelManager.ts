@@ -70,7 +70,6 @@ export class LevelManager extends Script<Node3> {
     prepareScene(this.owner);
     this.screen.loadOver();
     this.camera.yingzi();
-    offerSignIn();
   }
 
   override onDestroy(): void {
@@ -155,6 +154,12 @@ export class LevelManager extends Script<Node3> {
     this.actionState = state;
   }
 
+  /** Before, in or after the run. */
+  get phase(): 'start' | 'run' | 'end' {
+    if (this.actionState < ActionState.start) return 'start';
+    return this.actionState < ActionState.finish ? 'run' : 'end';
+  }
+
   /** The course is set up and waits for the first touch. */
   get isReady(): boolean {
     return this.actionState === ActionState.ready;
@@ -186,6 +191,7 @@ export class LevelManager extends Script<Node3> {
     this.screen.refreshBloodShow(GameUserData.GetUserData('EquipHat'));
     this.showLives();
     this.screen.UIshuaxin();
+    if (!GameUserData.GetUserData('isSign')) UIManager.ShowUIPanel('Sign', false);
   }
 
   /** The scene has one ball. On a later course it goes on from where the last one ended. */
@@ -326,7 +332,6 @@ export class LevelManager extends Script<Node3> {
     this.actionState = ActionState.setUp;
     this.screen.isShowPush = true;
     this.screen.Init();
-    offerSignIn();
   }
 }
 
@@ -335,8 +340,4 @@ function storeWin(): void {
   if (GameGlobals.replayLevel !== null) return;
   GameUserData.SetUserData('GuanQia', GameGlobals.curSelectLevel + 1);
   GameUserData.SaveData();
-}
-
-function offerSignIn(): void {
-  if (!GameUserData.GetUserData('isSign')) UIManager.ShowUIPanel('Sign', false);
 }
