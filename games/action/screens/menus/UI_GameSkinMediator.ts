@@ -222,13 +222,7 @@ export class UI_GameSkinMediator extends BaseUIMediator<UI_skinShow, SkinOpening
   private start(): void {
     const opening = this._openParam;
     this.Hide();
-    if (opening?.mode !== 'level') {
-      startLevel(BREAK_LEVEL);
-      return;
-    }
-    GameData.instance.lastLevel = opening.levelId;
-    GameData.SaveToDisk();
-    startLevel(opening.levelId);
+    startLevel(opening?.mode === 'level' ? opening.levelId : BREAK_LEVEL);
   }
 
   private goBack(): void {

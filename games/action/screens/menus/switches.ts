@@ -1,4 +1,4 @@
-import type { Toggle } from '#engine';
+import { type Toggle, timer } from '#engine';
 import { PlatformT } from '#sdk';
 import { CommonSaveData } from '../../framework/start/CommonSaveData';
 import { GameData } from '../../world/data/GameData';
@@ -18,15 +18,23 @@ export function connectSwitches(
 ): void {
   const saved = CommonSaveData.instance;
   const audio = AudioManager.instance;
-  const connect = (toggle: Toggle, isOn: boolean, apply: (on: boolean) => void): void => {
-    toggle.selected = isOn;
+  const connect = (
+    toggle: Toggle,
+    name: 'isMusicOn' | 'isSoundOn' | 'isShakeOn',
+    apply: (on: boolean) => void,
+  ): void => {
+    const show = (): void => {
+      if (toggle.selected !== saved[name]) toggle.selected = saved[name];
+    };
+    show();
+    timer.everyFrame(toggle, show); // the hall may answer late
     onClick(toggle, () => {
       apply(toggle.selected);
       GameData.SaveToDisk();
       PlatformT.updateH5Data(saved.isMusicOn, saved.isSoundOn, saved.isShakeOn);
     });
   };
-  connect(music, saved.isMusicOn, (on) => audio.setMusicOpen(on, inMenus));
-  connect(sound, saved.isSoundOn, (on) => audio.setSoundOpen(on));
-  connect(shake, saved.isShakeOn, (on) => audio.setShakeOpen(on));
+  connect(music, 'isMusicOn', (on) => audio.setMusicOpen(on, inMenus));
+  connect(sound, 'isSoundOn', (on) => audio.setSoundOpen(on));
+  connect(shake, 'isShakeOn', (on) => audio.setShakeOpen(on));
 }

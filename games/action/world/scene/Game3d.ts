@@ -165,10 +165,12 @@ export class Game3d extends Population {
   }
 
   private startRules(): void {
-    const { taskVo } = LevelProxy.instance.nowLevelVo();
+    const { taskVo, levelData } = LevelProxy.instance.nowLevelVo();
     if (taskVo) {
       taskVo.reset();
-      unlockTask(taskVo.taskConfig.id); // also when "next level" has led here
+      // Also when "next level" has led here: the level list opens at this card.
+      GameData.instance.lastLevel = levelData.id;
+      unlockTask(taskVo.taskConfig.id);
     }
     TaskManager.instance.startTask(taskVo);
     RiskManager.instance.setRiskLv(1);
