@@ -15,8 +15,6 @@ beforeAll(async () => {
   lab = await DeviceLab.open();
   game = await ActionPhone.open(lab, learned, { width: 840, height: 360 });
   await game.menu();
-  // The phone's own banner, which the home screen asks for, would lie over the lowest buttons.
-  await game.phone.addStyleTag({ content: '.banner { display: none !important }' });
 });
 afterAll(() => lab.close());
 beforeEach(() => game.ask(({ kit }) => kit.reset()));

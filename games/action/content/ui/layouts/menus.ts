@@ -43,7 +43,7 @@ const home: Record<string, Design> = {
       group(
         { ...FULL, name: 'front' },
         image('shade/bottom.png', { left: 0, right: 0, bottom: 0, height: 200 }),
-        image('home/title.png', { ...middle(226, -130), name: 'title' }),
+        image('home/title.png', { ...middle(226, -90), name: 'title' }),
         button('menu/gear.png', { ...spot({ left: SAFE + 44, top: 56 }, 112), name: 'btn_set' }),
         purse('goldbar'),
         button('home/levels.png', {
