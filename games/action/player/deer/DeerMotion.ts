@@ -54,8 +54,6 @@ export class DeerMotion {
       moveScript.onlyRotate = this.deer.canRotate();
       if (moveScript.onlyRotate) moveScript.faceStick();
       moveScript.characterStop();
-    } else if (STRIKING.includes(lifeState) && !isWild && !arms.armed) {
-      moveScript.alwayFowardSpeed = Const.alwayFowardSpeed;
     } else if (lifeState === ELifeState.jump) {
       moveScript.openMove = true;
       if (isWild) arms.swardAtt(false);

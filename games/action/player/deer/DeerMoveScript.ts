@@ -37,8 +37,6 @@ export class DeerMoveScript extends Script<Node3> {
   openMove = true;
   /** Turns on the spot: while the wild form strikes. */
   onlyRotate = false;
-  /** Creeps forward at this speed, whatever the stick says; 0 = no. */
-  alwayFowardSpeed = 0;
   /** Metres in the last tick. */
   deerMoveSpeed = 0;
   private readonly dire = new Vector3();
@@ -80,6 +78,13 @@ export class DeerMoveScript extends Script<Node3> {
     const own = this.deer.deerForm === EDeerForm.Crazy ? Const.deerCrazyMoveSpeed : Const.deerMoveSpeed;
     const bonus = TaskManager.instance.lent(ETaskReward.speed) + GameData.instance.skinSpeedBuff;
     return own * (1 + bonus / 100);
+  }
+
+  /** Creeps forward at this speed while it butts, whatever the stick says; 0 = no. */
+  get alwayFowardSpeed(): number {
+    const { lifeState, deerForm, arms } = this.deer;
+    const butts = lifeState === ELifeState.att && deerForm === EDeerForm.Normal && !arms.armed;
+    return butts ? Const.alwayFowardSpeed : 0;
   }
 
   openRocker(): void {
