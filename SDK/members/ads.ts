@@ -91,6 +91,11 @@ export const adMembers = {
     });
   },
 
+  /** A video was watched, and nobody is there to be paid: the player's next request needs none. */
+  oweVideo(): void {
+    SdkCache.setItem(OWED_KEY, SdkCache.getItem(OWED_KEY, 0) + 1);
+  },
+
   /** Now and then a level starts with a video. Nothing depends on it. */
   showChanceVideoAd(closeCallBack?: (state: VideoAdState) => void): void {
     if (facade.chanceVideo < 10 || !facade.isStrengthen()) {
@@ -159,7 +164,7 @@ function payFor(pay: () => boolean): boolean {
   try {
     isPaid = pay() !== false; // older games return nothing
   } finally {
-    if (!isPaid) SdkCache.setItem(OWED_KEY, SdkCache.getItem(OWED_KEY, 0) + 1);
+    if (!isPaid) facade.oweVideo();
   }
   return isPaid;
 }
