@@ -159,7 +159,8 @@ export class CarManager {
       if (!horse?.takesRider || !deer) return;
       this.horse = horse;
       horse.riding(deer);
-      void deer.drive(horse); // first: the end of the wild form changes the view, too
+      // First: the end of the wild form changes the view, too. After two seconds it gets from the stirrup into the saddle.
+      void deer.drive(horse).then(() => this.camera?.glide());
       this.camera?.horseView(); // one wants to see the leap
       this.camera?.getBehind();
     } else {
@@ -198,6 +199,7 @@ export class CarManager {
       this.cattle = this.canCattle;
       deer.driveFlyCattile(this.cattle);
       if (this.camera) this.camera.lookDown = COW_TILT;
+      this.camera?.glide();
       this.camera?.getBehind();
     } else {
       this.leaveCattle();
@@ -212,6 +214,7 @@ export class CarManager {
     if (this.camera) this.camera.lookDown = 0;
     GlobalUnit.carEularY = undefined;
     this.deer?.noDrive();
+    this.camera?.glide();
   }
 
   private get deer(): Deer | null {

@@ -54,7 +54,7 @@ export class FlyCattle extends Mount {
 
   takeOff(): void {
     if (!this.wings) return;
-    this.wings.startMove = true;
+    this.wings.takeOff();
     this.faction = EFaction.friendly; // or it would be hidden whenever it comes between camera and deer
     AudioManager.instance.playSound(ESoundName.cow);
     this.ani.play(ELifeState.run);

@@ -17,13 +17,18 @@ const VIEW_ASIDE = 32;
 export class FlyCattleMoveScript extends Script<Node3> {
   cattle!: FlyCattle;
   /** It is flying. */
-  startMove = false;
+  private startMove = false;
   private routes: Vector3[] = [];
   private reached = 0;
 
   setRoutes(routes: Vector3[]): void {
     this.routes = routes;
     if (routes[0]) this.owner.worldPosition = routes[0];
+  }
+
+  takeOff(): void {
+    this.startMove = true;
+    this.carry();
   }
 
   override onUpdate(): void {

@@ -78,6 +78,7 @@ export abstract class LeggedMove<T extends Car = Car> extends Script<Node3> {
     this.standing = owner.get(Collider)!.data;
     this.wear({ ...CAPSULE, type: 'collider' });
     owner.addComponent({ type: 'walker', step: 0.4 });
+    owner.get(Walker)!.grounded = this.ridden; // from the start, or it would flap for a tick and jolt its rider
   }
 
   /** Without its rider it falls to the ground by itself, and stands there. */
