@@ -13,7 +13,7 @@ export const scriptHost = {
   address: '',
   /** These are the digests of the stand-in phone's scripts (`host/commJs/`). `npm run digest FILE` prints yours. */
   digests: {
-    '/commJs/bridge.js': 'sha384-tYLjhT7HEo4gPH++R17CkoZAmdejk5KsPEjaYGDNgl/bsSXpROIk7ieIHrtu6SEV',
+    '/commJs/bridge.js': 'sha384-nn598rbTSgi72kCLC/bO48dGAS9J9a/vu4YdwjFJ6CSmrL5cB1lq+fhpx1NJ10CB',
     '/commJs/hybrid.js': 'sha384-OKt7sG7zGBPm97Oq3LGAJh6MWRZBi7CDN2yJ+HT6GIEK7pD2oCoSpyDmzlCP9FOa',
   } as Record<string, string>,
 };
