@@ -17,8 +17,7 @@ export const hallMembers = {
   async getStatusInfo(): Promise<AudioInfo | null | undefined> {
     if (!facade.isWebsub) return undefined;
     console.log('h5-获取大厅信息');
-    bridgeArrival ??= lookForBridge();
-    await bridgeArrival;
+    await untilBridge();
     if (!bridge.getStatusInfo) return null;
     return new Promise((resolve) => {
       callBridge('getStatusInfo', (text) => {
@@ -28,9 +27,11 @@ export const hallMembers = {
     });
   },
 
-  updateStatusInfo(text: string): void {
+  /** Tells the hall, as soon as there is a way to it. */
+  async updateStatusInfo(text: string): Promise<void> {
     if (!facade.isWebsub) return;
     console.log('h5-更新大厅信息');
+    await untilBridge();
     if (!bridge.updateStatusInfo) return;
     facade.logInfo('h5-更新大厅信息: ', text);
     callBridge('updateStatusInfo', text);
@@ -52,6 +53,11 @@ export const hallMembers = {
 
 /** One look-out for all who wait. */
 let bridgeArrival: Promise<void> | undefined;
+
+function untilBridge(): Promise<void> {
+  bridgeArrival ??= lookForBridge();
+  return bridgeArrival;
+}
 
 async function lookForBridge(): Promise<void> {
   while (!isBridgeThere()) {
