@@ -1,4 +1,4 @@
-import { bearing, circle, distance, type Spot, steps } from '../plan/lines';
+import { bearing, circle, distance, lengthOf, type Spot, steps } from '../plan/lines';
 import type { Plan } from '../plan/Plan';
 
 /** Far from the streets, for those who found wheels: places to jump, to bowl, and to lose oneself. */
@@ -45,11 +45,14 @@ function hedgeRings(plan: Plan): void {
     [4.6, [x - 4.6, z]],
     [9, [x + 6, z - 6.7]],
     [13.4, [x, z + 13.4]],
-  ] as [number, Spot][])
-    for (const { at, ahead } of steps(circle([x, z], radius), 2))
+  ] as [number, Spot][]) {
+    const ring = circle([x, z], radius, 40);
+    const long = lengthOf(ring);
+    for (const { at, ahead } of steps(ring, long / Math.ceil(long / 1.9)))
       if (distance(at, door) > 2) plan.put('Hedge', at, bearing(ahead) + 90);
+  }
   for (const i of [0, 1, 2])
-    plan.put('Treasure', [x + Math.cos(i * 2.1) * 1.7, z + Math.sin(i * 2.1) * 1.7], i * 120, { size: 0.8 });
+    plan.put('Treasure', [x + Math.cos(i * 2.1) * 1.6, z + Math.sin(i * 2.1) * 1.6], i * 120, { size: 0.8 });
 }
 
 /** By the sea, in the north-east. */

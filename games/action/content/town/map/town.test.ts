@@ -2,10 +2,14 @@ import { expect, it } from 'vitest';
 import { footprints } from '../plan/footprints';
 import { inhabitants } from '../plan/inhabitants';
 import { distance, nearest, type Spot } from '../plan/lines';
+import type { Placement } from '../plan/Plan';
+import { overlap } from '../plan/rectangles';
 import { traffic } from '../plan/traffic';
+import { HOUSES } from '../things/houseList';
 import { town } from './town';
 
-const plan = town(footprints());
+const feet = footprints();
+const plan = town(feet);
 const everybody = [...plan.things, ...inhabitants(plan)];
 
 it('gives everything a name of its own, and no car one that would lift it off the road', () => {
@@ -42,4 +46,23 @@ it('builds nothing in the water but what belongs there', () => {
   expect(
     [...kinds].filter((kind) => !/^(Boat|Duck|Lilies|Lighthouse|Parapet|Steps|Pier)/.test(kind)),
   ).toEqual([]);
+});
+
+it('leaves no gap beside a fence in which the deer would be caught', () => {
+  const FENCE = /^(Picket|Rail|Hedge|Parapet)$/;
+  const standing = plan.things.filter(({ prefab }) => FENCE.test(prefab) || prefab in HOUSES);
+  const isWithin = (metres: number, ...pair: Placement[]) => {
+    const [one, other] = pair.map(({ prefab, at: [x, , z], turn }) => {
+      const [wide, deep] = feet[prefab];
+      return { at: [x, z] as Spot, turn, half: [(wide + metres) / 2, (deep + metres) / 2] as Spot };
+    });
+    return distance(one.at, other.at) < 20 && overlap(one, other);
+  };
+  const gaps = standing
+    .filter(({ prefab }) => FENCE.test(prefab))
+    .flatMap((fence) => standing.map((other) => [fence, other]))
+    .filter(
+      ([fence, other]) => fence !== other && isWithin(0.72, fence, other) && !isWithin(0.2, fence, other),
+    );
+  expect(gaps.map(([fence, other]) => `${fence.name} ${other.name}`)).toEqual([]);
 });

@@ -1,4 +1,4 @@
-import { bearing, beside, distance, inside, nearest, steps } from './lines';
+import { bearing, beside, distance, inside, links, nearest, parallel, steps } from './lines';
 import { type Plan, REACH } from './Plan';
 
 const TREE = /Tree|Blossom|Amber|Poplar|Palm/;
@@ -24,10 +24,9 @@ export function lineKerbs(plan: Plan): void {
 /** A parapet wherever a pavement's edge runs over water. */
 export function lineBridges(plan: Plan, prefab: string): void {
   for (const { street, side } of plan.sides) {
-    for (const step of steps(street.line, 2)) {
-      const at = beside(step, side * (street.width / 2 + street.walk - 0.3));
-      if (plan.inWater(at)) plan.put(prefab, at, bearing(step.ahead) + 90);
-    }
+    const edge = parallel(street.line, side * (street.width / 2 + street.walk - 0.3));
+    for (const { at, ahead } of links(edge, 2))
+      if (plan.inWater(at)) plan.put(prefab, at, bearing(ahead) + 90);
   }
 }
 

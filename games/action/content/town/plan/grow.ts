@@ -18,7 +18,8 @@ export function grow(plan: Plan, reach: number, kept: readonly Spot[]): void {
       const prefab = wild[Math.floor(roll(0, wild.length))];
       const size = roll(0.85, 1.2);
       if (plan.districtAt(at) !== district) continue;
-      if (!plan.fits(prefab, at, { margin: TREE.test(prefab) ? 1.5 : 0.5 })) continue;
+      const margin = TREE.test(prefab) ? 1.5 : prefab === 'Hedge' ? 1.2 : 0.5; // the deer gets past a hedge's ends
+      if (!plan.fits(prefab, at, { margin })) continue;
       const turn = roll(0, 360);
       if (kept.some((other) => distance(other, at) < KEPT)) continue;
       plan.put(prefab, at, turn, { size: Math.round(size * 100) / 100 });

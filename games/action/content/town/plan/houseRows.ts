@@ -1,6 +1,16 @@
 import { dice } from '#content/model';
-import { bearing, beside, cross, lengthOf, type Spot, stepAt } from './lines';
+import { bearing, beside, cross, distance, lengthOf, links, parallel, type Spot, stepAt } from './lines';
 import type { District, Plan, Side } from './Plan';
+
+/** A house's stretch of the street, in metres from the street's beginning. */
+interface Plot {
+  from: number;
+  to: number;
+  fence: string;
+}
+
+/** Metres that the deer needs to pass. */
+const PASSAGE = 0.8;
 
 /** Houses shoulder to shoulder along all streets, as the district wants them. */
 export function buildRows(plan: Plan): void {
@@ -9,6 +19,7 @@ export function buildRows(plan: Plan): void {
   let row = 0;
   for (const side of plan.sides) {
     row++;
+    const gardens: Plot[][] = [];
     for (let gone = 2; gone < lengthOf(side.street.line) - 2; ) {
       const district = districtAt(plan, side, gone);
       const house = district && choose(plan, side, gone, district, last, roll);
@@ -22,9 +33,14 @@ export function buildRows(plan: Plan): void {
       plan.put(house, at, turn, gap ? {} : { row });
       last = house;
       const wide = plan.sizeOf(house)[0] + gap;
-      if (district.fence) fence(plan, side, gone, wide, district.fence);
+      if (district.fence) {
+        const plot = { from: gone, to: gone + wide, fence: district.fence };
+        if (gardens.at(-1)?.at(-1)?.to === gone) gardens.at(-1)!.push(plot);
+        else gardens.push([plot]);
+      }
       gone += wide;
     }
+    for (const neighbours of gardens) fence(plan, side, neighbours);
   }
 }
 
@@ -69,13 +85,15 @@ function plot(
   return { at, turn: bearing(step.ahead) + side * 90 };
 }
 
-function fence(plan: Plan, { street, side }: Side, gone: number, wide: number, prefab: string): void {
-  const count = Math.floor(wide / 2);
-  for (let i = 0; i < count; i++) {
-    if (i === Math.floor(count / 2)) continue; // the way to the door
-    const step = stepAt(street.line, gone + 1 + i * 2);
-    const at = beside(step, side * (street.width / 2 + street.walk + 0.35));
-    const turn = bearing(step.ahead) + 90;
-    if (plan.fits(prefab, at, { turn, margin: -0.3, clear: 0 })) plan.put(prefab, at, turn);
-  }
+/** One fence for all neighbours, with a way to each door. It joins nothing else: wherever it ends, the deer gets through. */
+function fence(plan: Plan, { street, side }: Side, plots: Plot[]): void {
+  const [{ fence, from }] = plots;
+  const [long] = plan.sizeOf(fence);
+  const aside = side * (street.width / 2 + street.walk + 0.35);
+  const doors = plots.map((plot) => beside(stepAt(street.line, (plot.from + plot.to) / 2), aside));
+  const pieces = links(parallel(street.line, aside, from, plots.at(-1)!.to), long)
+    .map(({ at, ahead }) => ({ at, turn: bearing(ahead) + 90 }))
+    .filter(({ at, turn }) => plan.fits(fence, at, { turn, margin: PASSAGE, clear: 0 }))
+    .filter(({ at }) => doors.every((door) => distance(door, at) > long / 2));
+  for (const { at, turn } of pieces) plan.put(fence, at, turn);
 }
