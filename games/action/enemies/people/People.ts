@@ -73,7 +73,7 @@ export class People extends Monster implements IPeople {
     this.attNum = vo.monsterConfig.att;
     this.follow = node.addScript(PoliceMove, { enabled: false });
     this.follow.setData(vo, this, deer);
-    this.stroll = vo.range ? node.addScript(RandomMoveScript) : null;
+    this.stroll = vo.range ? node.addScript(RandomMoveScript, { stopsAtWalls: true }) : null;
     this.stroll?.setData(vo, this, deer, true);
     return true;
   }
@@ -173,7 +173,7 @@ export class People extends Monster implements IPeople {
     if (!joins) {
       ZNUtils.splitNode(Game3d.instance.deerPeoples, this);
       this.setMotion(ELifeState.idle);
-      this.stroll?.pick();
+      this.stroll?.settle();
       return;
     }
     Game3d.instance.deerPeoples.push(this);
@@ -236,7 +236,7 @@ export class People extends Monster implements IPeople {
     this.solid = true;
     if (this.stroll) {
       this.stroll.openMove = true;
-      this.stroll.pick();
+      this.stroll.settle();
     }
     Game3d.instance.canHandLifes.push(this);
     if (this.shadow) this.shadow.active = true;
