@@ -17,6 +17,7 @@ export class SaveData {
   firstShowInfo = 0;
   /** false: free play. */
   isLevelModel = true;
+  /** The level with a task that was started last: the level list opens there. */
   lastLevel = 2;
   firstGame = true;
   currentSkinId = 1;
