@@ -112,6 +112,15 @@ describe('a video that the player has asked for', () => {
     expect([pay.mock.calls.length, host.calls], 'once').toEqual([1, ['showReward']]);
   });
 
+  test('keeps touches off the game, though the last one’s outcome comes in the same moment', async () => {
+    const { sdk } = await openPage('websub');
+    sdk.showVideo();
+    globals.cpp_Calljs(2200, 0);
+    sdk.showVideo();
+    await settle();
+    expect(sees('block')).toBe(true);
+  });
+
   test('grants the next request, also after a restart, when it ends too late to pay', async () => {
     const late = await openPage('websub');
     late.sdk.showVideoAd(() => false);

@@ -99,7 +99,7 @@ it('a video that ends when the player has fallen saves the next run', async () =
   await game.tap('btnClose');
   await grant(game);
   await game.until((one) => one.screens.isOpen(one.UI.UI_HighResult));
-  await game.tap('btnUnlock');
+  await game.reload();
   await game.start();
   await game.lay('short');
   await game.tap('btnUseProp');
