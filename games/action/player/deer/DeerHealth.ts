@@ -57,6 +57,7 @@ export class DeerHealth {
     deer.lifeState = ELifeState.idle;
     deer.moveScript.openMove = true;
     deer.playAni(deer.deerForm === EDeerForm.Crazy ? Ani.bsIdle : Ani.idle, 0.4);
+    deer.camera?.watchThrow(); // where a thumb has turned the view meanwhile it would show the sky
   }
 
   private endSafety(): void {

@@ -115,7 +115,7 @@ export class CameraManager extends Script<Node3> implements ICameraManager {
     this.drag.y = heading;
   }
 
-  /** The deer flies off by its neck, or dies: the view sinks until the deer is in the picture. */
+  /** The deer flies off by its neck, dies or gets up again: the view sinks until it is in the picture. */
   watchThrow(): void {
     this.begin('watchThrow');
   }
