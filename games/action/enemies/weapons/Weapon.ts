@@ -10,25 +10,22 @@ import type { WeaponRow } from '../../world/data/tables';
 import { Halo } from '../../world/effects/Halo';
 import { ColliderTrigger } from '../../world/entity/ColliderTrigger';
 import { Collision } from '../../world/entity/Collision';
+import { floorBelow } from '../../world/entity/floorBelow';
 import { LifeSprite } from '../../world/entity/LifeSprite';
 import { entityOf, setEntity } from '../../world/entity/owners';
 import type { IWeapon } from '../../world/entity/roles';
 import { EEventScene } from '../../world/events/EEventScene';
 import { MesManager } from '../../world/events/MesManager';
 import { Game3d } from '../../world/scene/Game3d';
-import { GlobalUnit } from '../../world/scene/GlobalUnit';
 import { SceneManager } from '../../world/scene/SceneManager';
 import { AudioManager } from '../../world/sound/AudioManager';
 import { struck } from './struck';
 import { WeaponScript } from './WeaponScript';
 
-const { People, Monster, Build, Car, Deer, Plane, Mecha, Ray } = LayerDefine;
+const { People, Monster, Build, Car, Deer } = LayerDefine;
 const TARGETS = People | Monster | Build | Car;
-/** What a dropped weapon can lie on. */
-const FLOORS = Plane | Build | Car | Mecha;
-/** The ray that looks for the ground begins this far above, and ends at `LOWEST`. */
+/** It looks for its floor from so many metres above. */
 const FROM_ABOVE = 5;
-const LOWEST = -5;
 /** Further above the ground than this it floats, and has to fall (metres). */
 const FLOATS_ABOVE = 0.3;
 const ABOVE_GROUND = 0.1;
@@ -188,7 +185,7 @@ export class Weapon extends Collision implements IWeapon {
     ZNUtils.SwitchParent(node, SceneManager.instance.getNowScene()?.scene);
     node.worldScale = this.ownScale;
     const place = Game3d.instance.deer?.pos() ?? node.worldPosition;
-    node.worldPosition = floorBelow(place) ?? place;
+    node.worldPosition = restBelow(place) ?? place;
     node.worldEuler = UPRIGHT;
     this.shine(true);
     this.meet(TARGETS | Deer);
@@ -204,7 +201,7 @@ export class Weapon extends Collision implements IWeapon {
 
   private fall(): void {
     const node = this.displayObject;
-    const floor = node && floorBelow(node.worldPosition);
+    const floor = node && restBelow(node.worldPosition);
     if (!floor || node.worldPosition.y - floor.y + ABOVE_GROUND <= FLOATS_ABOVE) return;
     node.worldPosition = floor;
     node.worldEuler = UPRIGHT;
@@ -240,10 +237,8 @@ export class Weapon extends Collision implements IWeapon {
   }
 }
 
-function floorBelow({ x, y, z }: Vector3): Vector3 | null {
-  const hit = GlobalUnit.s3d.physics.castRay(new Vector3(x, y + FROM_ABOVE, z), new Vector3(x, LOWEST, z), {
-    group: Ray,
-    mask: FLOORS,
-  });
-  return hit?.point.setY(hit.point.y + ABOVE_GROUND) ?? null;
+/** Where a weapon lies that is dropped here. */
+function restBelow(place: Vector3): Vector3 | null {
+  const floor = floorBelow(place, FROM_ABOVE);
+  return floor?.setY(floor.y + ABOVE_GROUND) ?? null;
 }

@@ -28,10 +28,8 @@ export type Ride = 'car' | 'horse' | 'mecha' | 'cattle';
 
 /** One wreck in ten leaves a weapon. */
 const BURSTS_OUT = 0.9;
-/** Left by the deer it rolls on, and stands for good this long after it first touched something. */
+/** Left by the deer it rolls on, and stands for good this long after it first touched something, if it has come to rest. */
 const SETTLE_MS = 5000;
-/** Metres a second. */
-const AT_REST = 0.5;
 const MOTORBIKE = 'car2';
 /** Degrees by which another car is thrown out of its way. */
 const THROW_ASIDE = 35;
@@ -135,12 +133,12 @@ export class Car extends LifeSprite implements ICar, Seat {
     GlobalUnit.carEularY = undefined;
   }
 
-  /** Stands where it has come to, unless the deer drives it. As long as somebody pushes it, it rolls. */
+  /** Stands where it has come to, unless the deer drives it. */
   SetMoveFalseOnCollision(): void {
     const { move } = this;
     if (!move || move.driving) return;
-    if (move.pace > AT_REST) timer.once(SETTLE_MS, this, this.SetMoveFalseOnCollision);
-    else move.setCanMove(false);
+    if (move.isAtRest) move.setCanMove(false);
+    else timer.once(SETTLE_MS, this, this.SetMoveFalseOnCollision);
   }
 
   // ---- Touched
