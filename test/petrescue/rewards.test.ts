@@ -84,7 +84,6 @@ it('a video saves the run, and its offer waits for it; after a refusal nothing d
   await game.lay('long');
   await game.tap('btnUseProp');
   await refuse(game);
-  await grant(game);
   await game.tap('btnClose');
   await game.until((one) => one.screens.isOpen(one.UI.UI_HighResult));
   expect(await game.ask((one) => [one.play.stepCount, one.data.shareReviveFlag])).toEqual([3, 2]);
