@@ -34,6 +34,7 @@ import { AudioManager } from '../../games/action/world/sound/AudioManager';
 import { Driver } from './Driver';
 import { Gunner } from './Gunner';
 import { kit } from './kit';
+import { Leaner } from './Leaner';
 import { Player } from './Player';
 
 interface Views {
@@ -184,6 +185,7 @@ const game = {
   player,
   gunner: new Gunner(player),
   driver: new Driver(player),
+  leaner: new Leaner(player),
 
   restOf: (path: string): Promise<Point | null> => restOf(() => middle(path)),
 };

@@ -44,7 +44,8 @@ async function riot(
   game: Game,
   until: number,
 ): Promise<{ lost: string[]; frozen?: string; did: Record<string, number> }> {
-  const { player, driver, world, cars, trees, run, rideOf, CarManager, GlobalUnit, LayerDefine } = game;
+  const { player, driver, leaner, world, cars, trees, run, rideOf, CarManager, GlobalUnit, LayerDefine } =
+    game;
   const ASHORE = -2;
   const pick = <T>(list: readonly T[]): T => list[Math.floor(Math.random() * list.length)];
   const buttons = ['jump', 'bs', 'longNeck', 'dropOrCarCom', 'changeDeerBtn', 'danceBtn', 'att'];
@@ -163,7 +164,7 @@ async function riot(
     );
     if (lost.length)
       return { did, lost: lost.map((one) => `${one.displayObject?.name} at ${one.pos().toArray()}`) };
-    const frozen = await isFrozen();
+    const frozen = (await isFrozen()) ?? (await leaner.findHold());
     if (frozen) return { lost: [], frozen, did };
   }
   return { lost: [], did };
