@@ -15,6 +15,7 @@ export class QPlayer {
     private readonly models: readonly Node3[],
     index: number,
   ) {
+    for (const model of models) model.get(Animator)?.on('end', this.endClip, this);
     this.setModel(index);
   }
 
@@ -36,6 +37,11 @@ export class QPlayer {
 
   play(animation: string): void {
     this.sprite3D.get(Animator)?.play(animation);
+  }
+
+  /** After a turn it stands, unless it is lifting the next plank by then: that clip has taken over. */
+  private endClip(clip: string): void {
+    if (clip === 'jump') this.play('idle01');
   }
 
   turn(to: Vector3): void {

@@ -75,7 +75,7 @@ export class Repair {
     world.box.showForTemp(true);
     this.rescue.show(true);
     world.queue.follow(true);
-    if (this.rescue.waiting >= 0) world.queue.keepAway(true);
+    this.rescue.makeRoom();
     world.player.move(world.next!.place, seconds);
   }
 }
