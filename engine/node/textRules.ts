@@ -1,8 +1,9 @@
 import { CanvasTextMetrics } from 'pixi.js';
 
-/** Signs that never start a line. */
-const CLOSING = '，。；：、！？）》」』】”’…·,.;:!?)]}%';
-CanvasTextMetrics.canBreakChars = (_, next) => !CLOSING.includes(next);
+/** Signs that never start a line, and those that never end one. */
+const CLOSING = '，。；：、！？）》〉」』】〕”’…·,.;:!?)]}%';
+const OPENING = '（《〈「『【〔“‘([{';
+CanvasTextMetrics.canBreakChars = (sign, next) => !CLOSING.includes(next) && !OPENING.includes(sign);
 
 /** Accents, joined emojis, flags: where one sign is several characters. */
 const JOINED = /[\p{M}\p{Join_Control}\p{Regional_Indicator}\p{Emoji_Modifier}]/u;

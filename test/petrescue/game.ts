@@ -1,6 +1,6 @@
 import { handles, isShown, middleOf, restOf } from '../play/handles'; // first: it holds the game's time
 import '../../games/petrescue/main';
-import { classOf, type List, type Node, type Point, stage } from '#engine';
+import { Animator, classOf, type List, type Node, type Point, stage } from '#engine';
 import { QGameData } from '../../games/petrescue/core/QGameData';
 import { QSoundMgr } from '../../games/petrescue/core/QSoundMgr';
 import { QUIMgr, UI } from '../../games/petrescue/core/QUIMgr';
@@ -33,6 +33,11 @@ const game = {
   },
   get scene() {
     return QSceneMgr.instance;
+  },
+
+  /** What the player's figure does. */
+  get clip(): string {
+    return QGamePlay.instance.player.sprite3D.get(Animator)!.current;
   },
 
   /** The gap before the player, as a plank has to bridge it. */
