@@ -24,7 +24,7 @@ export type ScreenName =
 /** Without these nothing goes on, or a reward would be lost: they are asked for until they come. */
 const NEEDED: readonly ScreenName[] = ['Frist', 'GameRun', 'Box', 'Win', 'Fail'];
 
-/** What became of a request: `late` when the player had gone on, `lost` when it could not be loaded, of which he is told. */
+/** What became of a request. `late`: the player had gone on; `lost`: it could not be loaded, and the player was told. */
 export type Opening = 'open' | 'late' | 'lost';
 
 const TIP_TICKS = 50;
@@ -59,10 +59,13 @@ export class UIManager {
       (isNeeded || top === openScreens().at(-1));
     const tries = isNeeded ? Number.POSITIVE_INFINITY : undefined;
     const screen = await openScreen(`UIPanel/${name}`, { closeOthers: closeOther, tries, isWanted });
-    if (!screen && !isWanted()) return 'late';
-    if (screen) onOpened?.(screen);
-    else quvoSdk.showToast('没打开，请再试一次');
-    return screen ? 'open' : 'lost';
+    if (screen) {
+      onOpened?.(screen);
+      return 'open';
+    }
+    if (!isWanted()) return 'late';
+    quvoSdk.showToast('没打开，请再试一次');
+    return 'lost';
   }
 
   /** A new run screen, which loads the saved level, in place of everything that is open. */
