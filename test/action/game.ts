@@ -36,6 +36,7 @@ import { Gunner } from './Gunner';
 import { kit } from './kit';
 import { Leaner } from './Leaner';
 import { Player } from './Player';
+import { ViewWatch } from './ViewWatch';
 
 interface Views {
   GameUI: UI_GameUI;
@@ -186,6 +187,7 @@ const game = {
   gunner: new Gunner(player),
   driver: new Driver(player),
   leaner: new Leaner(player),
+  viewWatch: new ViewWatch(),
 
   restOf: (path: string): Promise<Point | null> => restOf(() => middle(path)),
 };

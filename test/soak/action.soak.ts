@@ -13,6 +13,7 @@ const soak: Soak = async (lab, minutes) => {
   const end = Date.now() + minutes * 60_000;
   const game = await ActionPhone.open(lab, { ...learned, isHaveMecha: true });
   await game.menu();
+  await game.ask((g) => g.viewWatch.start());
   const begun = new Map<number, Record<string, number>>();
   for (let i = 0; Date.now() < end; i++) {
     const level = LEVELS[i % LEVELS.length];
@@ -32,6 +33,8 @@ const soak: Soak = async (lab, minutes) => {
       await game.look('frozen');
       throw new Error(`Level ${level}, look/action/frozen.png: ${frozen}`);
     }
+    const leap = await game.ask((g) => g.viewWatch.leap);
+    if (leap) throw new Error(`Level ${level}: ${leap}`);
     if (game.phone.troubles.length) throw new Error(game.phone.troubles.slice(0, 5).join('\n'));
     console.log(`  level ${level}: fine (${JSON.stringify(did)})`);
   }

@@ -8,6 +8,8 @@ const OFF_WALL = 0.3;
 /** Of the rest that it moves back out in a tick, and how far (metres) it gives way in one: it never jumps. */
 const RETURN_SHARE = 0.12;
 const MAX_STEP = 0.14;
+/** Metres in a tick by which land may push it to the deer, or let it go: at the edge of a quay all of it comes at once. */
+const MAX_PUSH = 0.4;
 const UP = new Vector3(0, 1, 0);
 
 /** Metres below the edge of a bank: from inside, the land isn't drawn, and one sees the water. */
@@ -25,6 +27,8 @@ export class SpringArm {
   private aside = 0;
   /** Metres below where the view wants the eye. */
   private sunk = 0;
+  /** Metres of its way that land takes from it. */
+  private pushed = 0;
 
   /** A tick: where the eye gets to, if it wants to go `way` from here and keeps this share of it in any case. */
   reach(from: Vector3, way: Vector3, share: number): Vector3 {
@@ -52,9 +56,11 @@ export class SpringArm {
     const eye = at(this.out, this.aside);
     this.sinkBelowBank(from, eye);
     const ground = sweepEye(from, eye, (collider) => isHouse(collider) || isBank(collider));
+    const length = from.distanceTo(eye);
     // Nearer than its own head: whoever swims below the stairs at a quay has them right there, and looks through.
-    if (!ground || ground.distance < MIN_HEADROOM) return eye;
-    return from.clone().lerp(eye, ground.distance / from.distanceTo(eye));
+    const push = ground && ground.distance >= MIN_HEADROOM ? length - ground.distance : 0;
+    this.pushed += MathUtils.clamp(push - this.pushed, -MAX_PUSH, MAX_PUSH);
+    return eye.lerp(from, this.pushed / length);
   }
 
   /** A deer that swims along a quay has land behind it: the eye goes into that, not on top, where it would see the street. */

@@ -35,12 +35,12 @@ export function stepsAside(collider: Collider): boolean {
   return thing?.feelsAs === 'car' || (thing !== null && collider.data.shapes.every(isSlim));
 }
 
-/** How high the land stands that rises above an eye here: quays and banks, for a deer that swims. Null for all else. */
+/** How high the land stands that rises above a probe here, or that it grazes: quays and banks, for a deer that swims. Null for all else. */
 export function bankAbove(height: number, { node, data }: Collider): number | null {
   const [shape] = data.shapes;
   if (!node.name.startsWith(NodeName.land) || shape?.kind !== 'box') return null;
   const top = node.worldPosition.y + shape.size[1] / 2;
-  return top > height ? top : null;
+  return top > height - PROBE[1] / 2 ? top : null;
 }
 
 /** Those that step aside for the eye now. */
