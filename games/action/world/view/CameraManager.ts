@@ -278,12 +278,12 @@ export class CameraManager extends Script<Node3> implements ICameraManager {
   /** While nothing asks for another direction, the view follows the deer and its ride. */
   private follow(euler: Angles): void {
     const { carEularY } = GlobalUnit;
+    const { share } = this.transition;
+    if (this.due === 'getBehind' && !share) this.due = null;
     if (this.due === 'getBehind' && carEularY !== undefined) {
-      const { share } = this.transition;
       this.bow = this.wantedBow;
       euler.x += (REST_PITCH + this.bow - euler.x) * share;
       euler.y += MathEx.DeltaAngle(euler.y, carEularY) * share;
-      if (!share) this.due = null;
       return;
     }
     const bow = (this.wantedBow - this.bow) * BOWS;
