@@ -40,6 +40,8 @@ const AT_REST = 0.5;
 const FAR = 135;
 const FAR_EVERY = 6;
 const TYRES_SEEN = 40;
+/** Beyond this, nobody is pushed and nothing rolls: traffic that moves by leaps would hurl it through the town. */
+const STAND_BEYOND = FAR - 10;
 
 /** Moves a car with weight, as its driver steers. Without a driver it goes its round, or rolls on. */
 export class CarMove extends Script<Node3> {
@@ -74,7 +76,7 @@ export class CarMove extends Script<Node3> {
 
   /** It goes its round, and has waited long enough for whoever stands in its way. */
   get pushes(): boolean {
-    return this.autoDrive && this.round.pushes && this.far.away <= FAR;
+    return this.autoDrive && this.round.pushes && this.far.away <= STAND_BEYOND;
   }
 
   private get body(): Body {
@@ -145,9 +147,8 @@ export class CarMove extends Script<Node3> {
     }
   }
 
-  /** Far from the camera the traffic moves by leaps: whatever rolls there would be hurled through the town. */
   private standFarAway(): void {
-    if (this.far.due(this.owner) && this.far.away > FAR && this.isOnGround) this.setCanMove(false);
+    if (this.far.due(this.owner) && this.far.away > STAND_BEYOND && this.isOnGround) this.setCanMove(false);
   }
 
   // ---- Driven, or left to itself
