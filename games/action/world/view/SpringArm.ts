@@ -8,8 +8,6 @@ const OFF_WALL = 0.3;
 /** Of the rest that it moves back out in a tick, and how far (metres) it gives way in one: it never jumps. */
 const RETURN_SHARE = 0.12;
 const MAX_STEP = 0.14;
-/** Metres in a tick by which land may push it to the deer, or let it go: at the edge of a quay all of it comes at once. */
-const MAX_PUSH = 0.4;
 const UP = new Vector3(0, 1, 0);
 
 /** Metres below the edge of a bank: from inside, the land isn't drawn, and one sees the water. */
@@ -59,7 +57,7 @@ export class SpringArm {
     const length = from.distanceTo(eye);
     // Nearer than its own head: whoever swims below the stairs at a quay has them right there, and looks through.
     const push = ground && ground.distance >= MIN_HEADROOM ? length - ground.distance : 0;
-    this.pushed += MathUtils.clamp(push - this.pushed, -MAX_PUSH, MAX_PUSH);
+    this.pushed += MathUtils.clamp(push - this.pushed, -MAX_STEP, MAX_STEP); // at a quay's edge all of it comes at once
     return eye.lerp(from, this.pushed / length);
   }
 
