@@ -102,9 +102,7 @@ export class CameraManager extends Script<Node3> implements ICameraManager {
     this.offset.copy(offset);
     this.height = null;
     this.place();
-    const { at, fov } = VIEWS[ViewType.Normal];
-    GlobalUnit.camera.node.position.set(...at);
-    GlobalUnit.camera.fov = fov;
+    GlobalUnit.camera.node.position.set(...VIEWS[ViewType.Normal].at);
     this.touchView?.off('press', this.onPress, this);
     this.touchView = touchView;
     touchView.on('press', this.onPress, this);
@@ -157,6 +155,7 @@ export class CameraManager extends Script<Node3> implements ICameraManager {
     this.touchView?.off('press', this.onPress, this);
     this.shake.stop();
     GlobalUnit.camera.nearFade = null;
+    GlobalUnit.camera.fov = VIEWS[ViewType.Normal].fov; // home has the same camera, and one may leave from the bus
   }
 
   // ---- Views
