@@ -1,4 +1,4 @@
-import { createHash } from 'node:crypto';
+import { createHash, randomUUID } from 'node:crypto';
 import { cpSync, existsSync, readFileSync } from 'node:fs';
 import { mkdir, readdir, rename, rm, writeFile } from 'node:fs/promises';
 import { availableParallelism } from 'node:os';
@@ -102,15 +102,16 @@ export async function madeFiles(source: string): Promise<{ folder: string; fresh
   const key = createHash('sha256').update(code).update(packages).digest('hex').slice(0, 20);
   const folder = join(CACHE, key);
   if (existsSync(folder)) return { folder, fresh: false };
-  const draft = `${folder}.draft-${process.pid}`;
+  // Others may make the same thing at the same time: another build, or the server for another file of the page.
+  const id = randomUUID();
+  const draft = `${folder}.draft-${id}`;
   await mkdir(draft, { recursive: true });
-  const script = join(CACHE, `${key}-${process.pid}.mjs`);
+  const script = join(CACHE, `${key}-${id}.mjs`);
   await writeFile(`${script}.map`, map);
   await writeFile(script, `${code}\n//# sourceMappingURL=${basename(script)}.map\n`);
   try {
     await runMake(script, draft, source);
     await rename(draft, folder).catch((error) => {
-      // Another build made the same thing in the meantime.
       if (!existsSync(folder)) throw error;
     });
   } finally {
