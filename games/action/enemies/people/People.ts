@@ -73,7 +73,7 @@ export class People extends Monster implements IPeople {
     this.attNum = vo.monsterConfig.att;
     this.follow = node.addScript(PoliceMove, { enabled: false });
     this.follow.setData(vo, this, deer);
-    this.stroll = vo.range ? node.addScript(RandomMoveScript, { stopsAtWalls: true }) : null;
+    this.stroll = vo.range ? node.addScript(RandomMoveScript, { isPolite: true }) : null;
     this.stroll?.setData(vo, this, deer, true);
     return true;
   }
