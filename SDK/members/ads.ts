@@ -162,7 +162,7 @@ function askForVideo(end: (state: VideoAdState) => void): void {
 function payFor(pay: () => boolean): boolean {
   let isPaid = false;
   try {
-    isPaid = pay() !== false; // older games return nothing
+    isPaid = pay() !== false; // callers without types may return nothing
   } finally {
     if (!isPaid) facade.oweVideo();
   }
