@@ -62,6 +62,21 @@ it.each([
   await game.town();
 });
 
+it('the pause screen that a new player opens on a slow line has no invisible buttons', async () => {
+  let find = () => {};
+  const game = await ActionPhone.open(lab, undefined, {}, async (phone) => {
+    find = await loseFile(phone, '**/fgui/atlas/menus.atlas');
+  });
+  await game.town();
+  await game.tap('pauseBtn');
+  await game.tap('returnBtn');
+  expect(await game.ask(({ screens }) => screens)).toEqual(['GameUI', 'setView']);
+  find();
+  await game.until(({ loader }) => loader.get('menu/home.png') !== null, 30);
+  await game.tap('returnBtn');
+  expect(await game.ask(({ screens }) => screens)).toContain('Main');
+});
+
 it('waits at the start of a level for its lent weapon and its police', async () => {
   const game = await ActionPhone.open(lab, learned);
   await game.menu();

@@ -42,7 +42,7 @@ test('calls wait for the package; without it a video counts as skipped, and the 
   lock.Show();
   lock.Hide();
   await commonPackage();
-  const toasts = toast.ui.children.slice(1) as views.UI_view_toast[];
+  const toasts = toast.ui.children.slice(-2) as views.UI_view_toast[];
   expect(toasts.map(({ m_toast_str }) => m_toast_str.text)).toEqual(['a', 'b']);
   expect([loading.ui.m_load.m_text_load.text, loading.ui.m_big_bg.visible, lock.isShow]).toEqual([
     'y',
@@ -87,7 +87,7 @@ describe('flying copies', () => {
   ])('%s', async (_, start, look, way) => {
     vi.spyOn(Math, 'random').mockReturnValue(0.75);
     const done = start();
-    const copies = [...fly.ui.children] as views.UI_view_fly_coin[];
+    const copies = fly.ui.children.slice(-2) as views.UI_view_fly_coin[];
     expect(copies.map(({ m_icon }) => m_icon)).toMatchObject([look, look]);
     ticker.step(); // tweens begin with the next tick
     const seen = [30, 30, 20].map((ticks) => {

@@ -74,7 +74,9 @@ export class FGuiEx {
     Object.assign(view, FULL, data?.needFitScreen && { top: FGuiEx.top, bottom: FGuiEx.bottom });
     FGuiEx.getLayer(layer).add(view);
     FGuiEx.views.set(viewClass.itemName, view);
-    void viewClass.load();
+    // Nobody presses what can't be seen yet.
+    const shield = view.add(Object.assign(new Node(), { ...FULL, blocksTouch: true }));
+    void viewClass.load().then(() => shield.destroy());
     console.log('打开界面', viewClass.itemName);
     return view;
   }
