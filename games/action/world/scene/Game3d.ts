@@ -113,6 +113,12 @@ export class Game3d extends Population {
     this.endLevel();
   }
 
+  /** For who waits for a file: returns whether the level of now still runs. The next one has the same scene. */
+  rememberLevel(): () => boolean {
+    const { gameScript } = this;
+    return () => gameScript !== null && gameScript === this.gameScript;
+  }
+
   /** What the fortune suit has earned since the last time: ten coins a minute, and ten more for each of its parts. */
   takeSkinCoins(): number {
     const coins = Math.floor((this.skinTimerNum / 60) * 10 * (1 + GameData.instance.skinGetNum));
