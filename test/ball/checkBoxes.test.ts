@@ -25,6 +25,13 @@ it('with a ticked check box, the small link below claims what the large video bu
 
   await game.touch(360, 800);
   await game.screen('Push');
+  // A finger that comes down a little low still means the box.
+  await game.run(60);
+  const box = (await game.ask((page) => page.middleOf('checkBox')))!;
+  for (const ticked of [false, true]) {
+    await game.touch(box.x, box.y + 28);
+    expect(await game.ask((page) => page.middleOf('checkMark') !== null)).toBe(ticked);
+  }
   await game.tap('btn_lingqu');
   await game.until(({ GameGlobals }) => GameGlobals.curLevelManager!.isPlaying);
   expect(await game.ask(({ GameUserData }) => GameUserData.levelShowSkinId)).toBe(6);

@@ -42,19 +42,16 @@ export class PanelGameWin extends Screen {
     quvoSdk.createAdProbabilisticBtn(GATE, this.endWheel.child('btn_putonglingqu')!);
   }
 
-  /** Goes on to the level that was saved at the gate. After a level played again that is the player's own one. */
+  /** Goes on to the saved level. That is the next one, unless the player has been further already. */
   private advance(): void {
-    const level = GameGlobals.curLevelManager;
-    if (GameGlobals.replayLevel !== null) {
-      level?.setSceneEnde();
-      return;
-    }
-    GameGlobals.curSelectLevel = GameUserData.GetUserData('GuanQia');
-    const isSceneEnd = GameUserData.isSceneFinish(GameUserData.levelSubLevelId);
-    const nextScene = GameGlobals.pickScene(GameGlobals.curSelectLevel);
+    const next = GameUserData.GetUserData('GuanQia');
+    const isInScene =
+      next === GameGlobals.playedLevel + 1 && !GameUserData.isSceneFinish(GameUserData.levelSubLevelId);
+    GameGlobals.curSelectLevel = next;
+    const nextScene = GameGlobals.pickScene(next);
     GameUserData.SaveData();
-    if (!isSceneEnd) return;
-    level?.setSceneEnde();
+    if (isInScene) return;
+    GameGlobals.curLevelManager?.setSceneEnde();
     // On its way while the wheel swings: nobody waits for it afterwards.
     void loadModel(nextScene);
   }
