@@ -72,6 +72,7 @@ class Stage extends Node {
     await gpu.start();
     new ResizeObserver(() => {
       this.fit();
+      this.emit('resize'); // also when only what is seen beside the stage has changed
       gpu.draw(this.base); // a resized canvas starts out black
     }).observe(parent);
     new Touches(this, canvas);

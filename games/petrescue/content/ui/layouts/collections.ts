@@ -9,7 +9,7 @@ const backButton = button('uiTwo/fanhui.png', { var: 'btnBack', left: 20, top: 4
 /** One row of cards, and below it how many of them the player has. */
 const shelf = (name: string, cell: LayoutNode): LayoutNode[] => [
   list(
-    { var: name, left: 10, right: 0, bottom: 130, height: CELL.height, direction: 'horizontal', spaceX: 8 },
+    { var: name, left: 10, right: 10, bottom: 130, height: CELL.height, direction: 'horizontal', spaceX: 8 },
     cell,
   ),
   image('ui/juese-xian.png', { centerX: -240, bottom: 66, width: 200 }),
