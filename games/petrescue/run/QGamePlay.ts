@@ -113,6 +113,7 @@ export class QGamePlay implements Run {
     else if (state === GameState.reviveLong) this.offerRevive(SAW);
     else if (state === GameState.over) this.doGameOver();
     this.notices.hold(this.noticesMustWait);
+    stage.newestTouch = this.curState !== GameState.pressing; // nothing disturbs the finger that grows a plank
   }
 
   /** A plank is being measured, or has missed. */
