@@ -104,6 +104,9 @@ it('a plank can be mended, and a fall undone until its result is shown', async (
     ['long', 2],
   ] as const) {
     await game.lay(aim);
+    await game.run(30);
+    const hangs = await game.ask(({ play }) => play['world'].current.plank.sprite3D.euler.z > 1);
+    expect(hangs).toBe(aim === 'short'); // everybody sees that it reached nothing
     await game.tap('btnClose');
     await game.run(60);
     await game.ask((one) => one.play.revive());

@@ -7,10 +7,12 @@ import type { QLine } from './QLine';
 /** Standing up. At rest it lies flat towards the next platform. */
 const UPRIGHT = new Vector3(0, 0, -90);
 const FLAT = new Vector3();
-/** Degrees that its end springs up again from where it has come down, and the seconds for it. */
+/** Degrees that its end goes on once it has come down, and the seconds there and back. */
 const REBOUND_DEGREES = 5;
-const REBOUND_UP_SECONDS = 0.07;
-const REBOUND_DOWN_SECONDS = 0.09;
+const REBOUND_SECONDS = 0.07;
+const RETURN_SECONDS = 0.09;
+/** One that hangs down lies on the edge of its platform: its foot rises, or it would sink into the turf there. */
+const FOOT_TO_EDGE = 0.48;
 /** Colours over the boards: a flash first, then gold. */
 const FLASH = [3, 2.8, 1.6] as const;
 const GOLD = [1.45, 2, 0.45] as const;
@@ -82,8 +84,11 @@ export class QPlank {
     }
   }
 
-  /** Lays it down, or lets it vanish when the press was too short to count. */
-  stop(seconds = 0.2, vanish = false): void {
+  /**
+   * Lays it down, or lets it vanish when the press was too short to count. `slope`: how far it goes down by the metre,
+   * because it reached nothing to lie on.
+   */
+  stop(seconds = 0.2, vanish = false, slope = 0): void {
     if (!this.inStretching) return;
     this.inStretching = false;
     timer.clear(this, this.grow);
@@ -96,20 +101,28 @@ export class QPlank {
       if (this.length <= line.minLength) line.setColor('#ff7a6e');
       timer.once(LINE_STAYS, line, line.setActive, false);
     }
-    this.turnTo(FLAT, seconds, Ease.strongIn, () => this.springUp());
+    this.sprite3D.position.y = slope * FOOT_TO_EDGE;
+    const rest = new Vector3(0, 0, (Math.atan(slope) * 180) / Math.PI);
+    this.turnTo(rest, seconds, Ease.strongIn, () => this.rebound(rest));
+  }
+
+  /** A platform throws its end up again. Without one it swings on, and back. */
+  private rebound(rest: Vector3): void {
+    const turned = rest.clone();
+    turned.z += rest.z > 0 ? REBOUND_DEGREES : -REBOUND_DEGREES;
+    this.turnTo(turned, REBOUND_SECONDS, Ease.quadOut, () => this.turnTo(rest, RETURN_SECONDS, Ease.quadIn));
+  }
+
+  /** Somebody holds its end up. */
+  level(seconds: number): void {
+    this.sprite3D.position.y = 0;
+    this.turnTo(FLAT, seconds);
   }
 
   /** It has come down on the spot. */
   gild(): void {
     this.sprite3D.tint(...FLASH);
     timer.once(FLASH_MS, this.sprite3D, this.sprite3D.tint, ...GOLD);
-  }
-
-  private springUp(): void {
-    const up = new Vector3(0, 0, -REBOUND_DEGREES);
-    this.turnTo(up, REBOUND_UP_SECONDS, Ease.quadOut, () =>
-      this.turnTo(FLAT, REBOUND_DOWN_SECONDS, Ease.quadIn),
-    );
   }
 
   /** Makes it longer, as fast as it grew. */

@@ -3,11 +3,16 @@ import { HAMMER, QGameData, SAW } from '../core/QGameData';
 import { judgeLanding, walkSeconds } from '../logic/landing';
 import type { PlankWorld } from '../scenery/PlankWorld';
 
+/** Metres by the metre that a plank hangs down which reached nothing: everybody sees its end below the edge that it missed. */
+const SLOPE = 0.09;
+
 /** The plank that has been laid down last: did it reach the next platform, and how far does the player get on it? */
 export class Crossing {
   /** 0 landed, -1 too short, 1 too long. */
   readonly moveResult: -1 | 0 | 1;
   readonly multiplier: number;
+  /** How far the plank goes down by the metre. */
+  readonly slope: number;
   /** From its foot to the middle of the next platform. */
   readonly goodPlankLength: number;
   /** Where the player is safe, and where the plank really ends. */
@@ -24,8 +29,10 @@ export class Crossing {
     const landing = judgeLanding(length, this.goodPlankLength, halfSize);
     this.moveResult = landing.result;
     this.multiplier = landing.multiplier;
-    this.moveEndPos = this.landed ? place : current.onward(foot, landing.safeLength);
-    this.realPos = this.landed ? place : current.onward(foot, length);
+    this.slope = this.moveResult < 0 ? SLOPE : 0;
+    const onPlank = (way: number) => current.onward(foot, way).setY(foot.y - way * this.slope);
+    this.moveEndPos = this.landed ? place : onPlank(landing.safeLength);
+    this.realPos = this.landed ? place : onPlank(length);
     this.canRevive = !this.landed && mayRevive(this.missingProp);
     this.seconds = walkSeconds(this.canRevive ? landing.safeLength : length);
   }

@@ -187,11 +187,11 @@ export class QGamePlay implements Run {
     }
     QSoundMgr.instance.stopSfx(QSoundMgr.InGamePlankGrowing);
     world.stopRuler();
-    plank.stop(LAY_DOWN_SECONDS);
-    this.player.play('shove');
-    this.rescue.hush();
     const crossing = new Crossing(world, plank.length);
     this.crossing = crossing;
+    plank.stop(LAY_DOWN_SECONDS, false, crossing.slope);
+    this.player.play('shove');
+    this.rescue.hush();
     if (crossing.landed) {
       this.tally.count(crossing.multiplier);
       this.rescue.makeRoom();

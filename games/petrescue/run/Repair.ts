@@ -59,6 +59,7 @@ export class Repair {
     this.rescue.show(false);
     const place = world.next!.place;
     const spot = prop === SAW ? world.current.onward(place, 0.4) : place;
+    world.levelPlank();
     world.fixRole.startFix(prop, spot, angles(world.player.sprite3D), LEAVE_SECONDS);
   }
 
