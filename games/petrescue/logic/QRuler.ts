@@ -41,8 +41,10 @@ export class QRuler {
     this.length = 0;
   }
 
-  setParent(parent: Node3): void {
+  /** `mirrored`: on the other side of the plank. */
+  setParent(parent: Node3, mirrored = false): void {
     attach(this.sprite3D, parent);
+    this.sprite3D.scale.z = mirrored ? -1 : 1;
     this.length = 0;
   }
 }

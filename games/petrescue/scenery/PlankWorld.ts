@@ -150,9 +150,11 @@ export class PlankWorld {
 
   // Ruler
 
+  /** Always on the camera's side: on the other one it would run into a chest. */
   setRuler(): void {
+    const { transPlankPos, isRight } = this.current;
     this.ruler ??= new QRuler(this.scene.rulerPrefab, this.run);
-    this.ruler.setParent(this.current.transPlankPos);
+    this.ruler.setParent(transPlankPos, !isRight);
   }
 
   growRuler(maxLength: number): void {
