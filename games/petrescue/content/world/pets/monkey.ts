@@ -1,5 +1,6 @@
-import { Color } from 'three';
+import { CatmullRomCurve3, Color, Vector3 } from 'three';
 import { type Biped, ball, egg, limb, soft } from '#content/model';
+import type { Triple } from '#engine/scene/schema';
 import { ears, PET_FACE, pet } from './pet';
 
 /** 猴: the tail has ideas of its own. */
@@ -38,16 +39,21 @@ export function monkey(): Biped {
   one.wear(
     ...[-1, 1].map((s) => face.stick(ball([0.018, 0.014, 0.01], 8), [s * 0.035, -0.1]).paint('#a8654a')),
   );
-  const tail = (from: [number, number, number], to: [number, number, number], a: number, b: number) =>
-    limb(from, to, a, b, coat, { bone: 'tail', melt: 0.03 });
+  const bends = [
+    [0, 0.44, -0.3],
+    [0.2, 0.34, -0.58],
+    [0.5, 0.5, -0.66],
+    [0.58, 0.82, -0.6],
+    [0.4, 0.98, -0.56],
+    [0.3, 0.82, -0.56],
+  ].map(([x, y, z]) => new Vector3(x, y, z));
+  const tail = new CatmullRomCurve3(bends).getPoints(15).map((point): Triple => [point.x, point.y, point.z]);
   one.body.bend(
-    [
-      tail([0, 0.44, -0.3], [0.2, 0.34, -0.58], 0.06, 0.055),
-      tail([0.2, 0.34, -0.58], [0.5, 0.5, -0.66], 0.055, 0.052),
-      tail([0.5, 0.5, -0.66], [0.58, 0.82, -0.6], 0.052, 0.05),
-      tail([0.58, 0.82, -0.6], [0.4, 0.98, -0.56], 0.05, 0.046),
-      tail([0.4, 0.98, -0.56], [0.3, 0.82, -0.56], 0.046, 0.04),
-    ],
+    tail
+      .slice(1)
+      .map((to, i) =>
+        limb(tail[i], to, 0.06 - i * 0.0014, 0.0586 - i * 0.0014, coat, { bone: 'tail', melt: 0.01 }),
+      ),
     0.026,
   );
   return one;
