@@ -18,7 +18,7 @@ export const PLACES: readonly (readonly [x: number, y: number, z: number])[] = [
   [-0.78, 0, -0.04],
 ];
 /** Degrees by which pets turn to face the camera. */
-const FACING_CAMERA = 135;
+export const FACING_CAMERA = 135;
 /** Between two that jump for joy, and until everybody has left. */
 const JUMP_EVERY_MS = 1600;
 const LEAVE_MS = 200;

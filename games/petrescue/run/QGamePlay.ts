@@ -217,7 +217,7 @@ export class QGamePlay implements Run {
     if (crossing.moveResult >= 0) {
       world.box.open();
       world.cage.open();
-      this.rescue.rejoice();
+      this.rescue.uncage();
     }
     this.player.move(crossing.stop, crossing.seconds);
   }

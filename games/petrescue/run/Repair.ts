@@ -56,6 +56,7 @@ export class Repair {
     const { world } = this;
     world.box.showForTemp(false);
     world.cage.showForTemp(false);
+    this.rescue.uncage();
     this.rescue.show(false);
     const place = world.next!.place;
     const spot = prop === SAW ? world.current.onward(place, 0.4) : place;

@@ -54,8 +54,8 @@ export class Rescue {
   }
 
   /** The cage opens: somebody is coming. */
-  rejoice(): void {
-    this.curActivePet?.play('birth');
+  uncage(): void {
+    if (this.curActivePet) this.world.uncagePet(this.curActivePet);
   }
 
   show(on: boolean): void {

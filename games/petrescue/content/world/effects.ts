@@ -124,7 +124,8 @@ export const hearts = (): Part =>
     .off()
     .add(
       part('Hearts')
-        .at(0, 0.8, 0)
+        // Behind it, as the camera sees it: they don't cover its face.
+        .at(-0.57, 0.2, 0.57)
         .particles({
           duration: 0.7,
           burst: 6,
