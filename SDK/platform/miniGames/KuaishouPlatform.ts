@@ -253,7 +253,7 @@ export class KuaishouPlatform extends KuaishouKeepsakes {
     this.dropBanner();
     this.stopRestart();
     if (force) return;
-    this.restartBannerCb = () => this.showBanner();
+    this.restartBannerCb = () => facade.showBanner();
     SdkUtils.scheduleOnce(this.restartBannerCb, facade.refreshBannerTime);
   }
 
