@@ -1,8 +1,13 @@
-import { Collider, type Node3 } from '#engine';
+import { Camera, Collider, type Node3 } from '#engine';
+import { GameGlobals } from '../GameGlobals';
 import { GameUserData } from '../GameUserData';
 
-/** What every loaded scene needs before its first course: a tall finish trigger that no ball flies over. */
+/** Hammers swing past the camera: their handles dissolve before they hide the ball. */
+const HANDLES = { gone: 3.5, solid: 4.3, above: -1000 };
+
+/** What every loaded scene needs before its first course: a tall finish trigger that no ball flies over, and a free view. */
 export function prepareScene(root: Node3): void {
+  GameGlobals.mainCameras!.get(Camera)!.nearFade = HANDLES;
   if (GameUserData.levelSceneId === 2) liftHammers(root);
   for (const course of ['Guan1', 'Guan2']) {
     const finish = root.child(course)?.child('FinishGate')?.child('Finish');

@@ -7,6 +7,7 @@ import {
   extrude,
   join,
   lathe,
+  type Material,
   type Part,
   part,
   ring,
@@ -21,6 +22,8 @@ import type { ShapeStore } from './ShapeStore';
 const GANTRY = 7.4;
 /** Middle of the hammer's head above the road. */
 const HEAD = HAMMER_HEAD[1] / 2 + 0.08;
+/** It swings past the camera, which sees the ball through its handle. */
+const SEEN_THROUGH: Material = { name: 'seen through', fadesNear: true };
 /** The gantry stands this far behind its hammer, which swings past its legs. */
 const GANTRY_BEHIND = 1.1;
 
@@ -43,6 +46,7 @@ export class Machines {
     const arm = part(
       'Hammer',
       this.shapes.once('hammer', () => this.hammerShape(length), 0.01),
+      SEEN_THROUGH,
     )
       .solid([{ kind: 'box', size: [2.1, 1.7, 1.15], center: [0, -length, 0] }], {
         moving: true,
