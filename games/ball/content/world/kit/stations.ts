@@ -250,9 +250,13 @@ const lights = (side: number): Shape =>
     }),
   );
 
-/** Thrown ahead and outwards, falling, and gone at the end. */
+/** Thrown ahead and to both sides: out of the ball's way, and past the road's edge before it comes down. Gone at the end. */
 function flight([x, y]: Triple, number: number, seconds: number) {
-  const [ahead, up, out] = [7 + ((number * 7) % 5), 5 + y * 2.5, x * 3 + ((number * 13) % 7) - 3];
+  const [ahead, up, out] = [
+    7 + ((number * 7) % 5),
+    6 + y * 2.5,
+    x + Math.sign(x) * (4 + ((number * 13) % 3)),
+  ];
   const steps = 7;
   return {
     at: Array.from({ length: steps + 1 }, (_, i) => {
