@@ -29,6 +29,8 @@ const TERRACE = 12;
 const RUN_UP = 8;
 /** Metres between things beside the road. */
 const EVERY = 12;
+/** Metres that these keep from hammers and pistons, which reach out over the road's edge and must be seen from afar. */
+const ROOM = { before: 5, behind: 2.5 };
 
 /** Room between a post and the road's edge: none for the ball, or more than enough. In between it would get stuck. */
 const TIGHT = 0.28;
@@ -139,10 +141,12 @@ export class Builder {
     const { piece, ground } = laid;
     if (piece.kind === 'deck')
       return [put(this.decks.make(piece.deck, piece.length, piece.width), laid.spot(0))];
-    return laid.runs.flatMap((run) => (run.degrees ? this.bend(run, laid) : this.straight(run, ground)));
+    return laid.runs.flatMap((run) =>
+      run.degrees ? this.bend(run, laid) : this.straight(run, ground, piece.things),
+    );
   }
 
-  private straight(run: Run, ground: Laid['ground']): Part[] {
+  private straight(run: Run, ground: Laid['ground'], things: Thing[] = []): Part[] {
     const { length } = run;
     const base = put(part('Level'), run.start).solid([
       { kind: 'box', size: [ground.width, 1, length], center: [0, -0.5, length / 2] },
@@ -159,20 +163,18 @@ export class Builder {
           .scale(1, 1, stretch),
       );
     if (length >= 8 && !run.start.euler[0]) base.add(part('Leg', this.leg).at(0, 0, length / 2));
-    return [base.add(this.decorate(ground.width, length))];
+    return [base.add(this.decorate(ground.width, length, things))];
   }
 
   /** In pairs, for a feeling of speed. */
-  private decorate(width: number, length: number): Part[] {
+  private decorate(width: number, length: number, things: Thing[]): Part[] {
+    const machines = things.filter(({ kind }) => /hammer|piston/i.test(kind));
     const count = Math.floor(length / EVERY);
-    return Array.from({ length: count * 2 }, (_, i) => {
-      const side = i % 2 ? 1 : -1;
-      return part('Roadside', this.roadside).at(
-        side * (width / 2 + 0.3),
-        0,
-        (Math.floor(i / 2) + 0.25) * (length / count),
+    return Array.from({ length: count }, (_, i) => (i + 0.75) * (length / count))
+      .filter((at) => machines.every((it) => at < it.at - ROOM.before || at > it.at + ROOM.behind))
+      .flatMap((at) =>
+        [-1, 1].map((side) => part('Roadside', this.roadside).at(side * (width / 2 + 0.3), 0, at)),
       );
-    });
   }
 
   /** Where a road goes on narrower, its edges slant in to meet the next ones: a ball would stop dead at a step. */

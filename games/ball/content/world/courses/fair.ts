@@ -20,6 +20,7 @@ import {
   slalom,
   spin,
   sweeper,
+  type Thing,
 } from '../course/pieces';
 
 /** Up and down and up again, and once across nothing at all: speed is what carries you. */
@@ -66,7 +67,8 @@ export const merryGoRound: Course = {
     at(8, spin(12, { seconds: -12 }, coins(2, 10, 4))),
     road(16, { tint: 0 }, checkpoint(6), pushBall(14, 0.5)),
     bend(-22.5, { tint: 1, edge: 'rail' }, ...hoop(8)),
-    at(8, road(16, { edge: 'rail' }, piston(4, 'left', { seconds: 3.8 }), ...slalom(13, 8, 0.9))),
+    // No rail on the piston's side: it would dart out through it.
+    at(8, road(16, { right: 'rail' }, piston(4, 'left', { seconds: 3.8 }), ...slalom(13, 8, 0.9))),
     at(
       8,
       road(
@@ -107,7 +109,15 @@ export const merryGoRound: Course = {
     hill(16, 2.4, { edge: 'rail', tint: 3 }, ...slalom(8, 8, -0.9)),
     // Nothing loose before a seesaw: it would roll to the far end and hold that down.
     road(16, { tint: 0 }, checkpoint(4), ...hoop(12)),
-    at(7, seesaw(10, { width: 4.6 }, coins(2, 8, 3))),
+    // The plank rises by 0.12 a metre towards its far end. Coins behind its middle would lie in the wood.
+    at(
+      7,
+      seesaw(
+        10,
+        { width: 4.6 },
+        ...[1.5, 3.2, 4.9].map((at): Thing => ({ kind: 'coin', at, height: 0.62 + 0.12 * at })),
+      ),
+    ),
     road(16, { edge: 'rail' }, ...hoop(4), box(12, -0.9), box(12, 0.6)),
     at(7, spin(12, { seconds: 12 }, coins(2, 10, 4))),
     road(48, { edge: 'rail' }, ...hoop(5), pushBall(13, 0.8), pushBall(15, -0.6), bricks(26, 72)),
