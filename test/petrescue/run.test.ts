@@ -175,9 +175,10 @@ it('rescued pets keep away from a cage, stay behind when their friend falls, and
   const behind = () =>
     game.ask(({ scene, play }) => scene.listPetPrefab[1].position.distanceTo(play.player.sprite3D.position));
   await game.start();
-  await game.cross('good');
+  await game.cross('edge');
   await game.run(60);
   const away = await behind();
+  expect(away).toBeGreaterThan(1.3); // the one that is free now stands between them
   await game.tap('btnClose');
   await game.run(60);
   expect(away - (await behind())).toBeGreaterThan(0.3);

@@ -2,8 +2,8 @@ import { timer } from '#engine';
 import type { QPet } from './QPet';
 import type { QPlayer } from './QPlayer';
 
-/** Landing at a cage, the first pet keeps away from it. */
-const FAR_BEHIND = 11;
+/** Landing at a cage, the first pet leaves room for the one that comes out, however fast the player was. */
+const FAR_BEHIND = 14;
 const CLOSE_BEHIND = 6;
 /** Until the first cheers, and from each to the next. */
 const CHEER_AFTER_MS = 180;
