@@ -1,6 +1,7 @@
 import { type Collider, type Contact, type Node3, timer, Vector3 } from '#engine';
 import { ResUrl } from '../../framework/ui/ResUrl';
 import { ZNRes } from '../../framework/ui/ZNRes';
+import { MathEx } from '../../framework/utils/MathEx';
 import { ZNUtils } from '../../framework/utils/ZNUtils';
 import { EDeerForm, EFaction, ETaskType, EWeaponType } from '../../world/data/enums';
 import { LayerDefine } from '../../world/data/LayerDefine';
@@ -158,12 +159,27 @@ export class Car extends LifeSprite implements ICar, Seat {
       if (deer.deerForm === EDeerForm.Crazy) this.move?.knock(deer.displayObject!.forward);
       else if (this.move?.autoDrive) deer.flyed(this.pos());
     }
-    const other = entityOf(collider);
-    if (this.move?.pushes && other instanceof Car && !other.move?.autoDrive)
-      other.move?.knock(this.pastMe(other));
+    this.clearWay(collider);
     if (!this.left_) return;
     this.left_ = false;
     timer.once(SETTLE_MS, this, this.SetMoveFalseOnCollision);
+  }
+
+  /** What was pushed aside may still be in the way. */
+  override onCollisionStay(_trigger: ColliderTrigger, { collider }: Contact): void {
+    this.clearWay(collider);
+  }
+
+  /** The traffic pushes aside what stands in its way: to any side, since a lamp post may stand at one. */
+  private clearWay(collider: Collider): void {
+    const other = entityOf(collider);
+    if (!(other instanceof Car) || other.move?.autoDrive || !this.move?.rebound()) return;
+    const angle = MathEx.Random(40, 95) * (Math.random() < 0.5 ? -1 : 1);
+    other.giveWay(this.displayObject!.forward.applyAxisAngle(UP, (angle * Math.PI) / 180));
+  }
+
+  giveWay(way: Vector3): void {
+    this.move?.knock(way);
   }
 
   /** A driven car damages nothing: other cars are pushed aside, and clutter gives way. */

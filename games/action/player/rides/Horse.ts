@@ -28,7 +28,7 @@ export class Horse extends Mount {
     ELifeState.walkR,
     ELifeState.walkBack,
   ];
-  private legs!: HorseMoveScript;
+  declare protected legs: HorseMoveScript;
 
   protected get ani(): Animator {
     return this.displayObject!.child(0)!.get(Animator)!;

@@ -4,11 +4,17 @@ import { LayerDefine } from '../../world/data/LayerDefine';
 import { entityOf, setEntity } from '../../world/entity/owners';
 import { GlobalUnit } from '../../world/scene/GlobalUnit';
 import { FallRescue } from '../physics/FallRescue';
+import { QuaternionEx } from '../physics/QuaternionEx';
 import type { Car } from './Car';
+import { lookAlong } from './lookAlong';
 
 /** Steps shorter than this (metres) aren't taken. */
 const MIN_STEP = 0.01;
 const BRAKE_FACTOR = 4;
+/** Out of somebody's way it walks for so many ticks, so far in each (metres), and makes this share of the turn. */
+const ASIDE_TICKS = 36;
+const ASIDE_STEP = 0.09;
+const TURN_SHARE = 0.15;
 const CAPSULE: Omit<ColliderData, 'type'> = {
   moving: true,
   friction: 1,
@@ -28,6 +34,9 @@ export abstract class LeggedMove<T extends Car = Car> extends Script<Node3> {
   private readonly before = new Vector3();
   private rescue!: FallRescue;
   private standing: ColliderData | null = null;
+  /** Ticks that it still walks out of somebody's way, and where to. */
+  private asideFor = 0;
+  private readonly aside = new Vector3();
 
   override onAwake(): void {
     this.rescue = new FallRescue(this.owner);
@@ -43,15 +52,27 @@ export abstract class LeggedMove<T extends Car = Car> extends Script<Node3> {
 
   /** A rider gets on: from now on it walks. */
   setMoveType(): void {
-    const { owner } = this;
     this.ridden = true;
-    if (!this.standing) {
-      this.standing = owner.get(Collider)!.data;
-      this.wear({ ...CAPSULE, type: 'collider' });
-      owner.addComponent({ type: 'walker', step: 0.4 });
-      owner.get(Walker)!.grounded = true; // from the start, or it would flap for a tick and jolt its rider
-    }
-    owner.get(Collider)!.group = LayerDefine.Deer;
+    this.asideFor = 0;
+    this.getUp();
+    this.owner.get(Collider)!.group = LayerDefine.Deer;
+  }
+
+  /** Without a rider it walks out of somebody's way. */
+  giveWay(way: Vector3): void {
+    if (this.ridden) return;
+    this.getUp();
+    this.aside.copy(way);
+    this.asideFor = ASIDE_TICKS;
+  }
+
+  private getUp(): void {
+    const { owner } = this;
+    if (this.standing) return;
+    this.standing = owner.get(Collider)!.data;
+    this.wear({ ...CAPSULE, type: 'collider', group: this.standing.group });
+    owner.addComponent({ type: 'walker', step: 0.4 });
+    owner.get(Walker)!.grounded = true; // from the start, or it would flap for a tick and jolt its rider
   }
 
   /** Without its rider it falls to the ground by itself, and stands there. On a roof or a car it keeps its legs: those may go. */
@@ -86,9 +107,18 @@ export abstract class LeggedMove<T extends Car = Car> extends Script<Node3> {
       this.steer();
       this.move(walker, this.step());
       GlobalUnit.carEularY = this.owner.worldEuler.y;
+    } else if (this.asideFor > 0) {
+      this.stepAside(walker);
     } else if (walker.ground?.get(Collider)?.group === LayerDefine.Plane) {
       this.stand();
     }
+  }
+
+  private stepAside(walker: Walker): void {
+    const { owner, aside } = this;
+    this.asideFor--;
+    owner.worldQuaternion = QuaternionEx.Lerp(owner.worldQuaternion, lookAlong(aside), TURN_SHARE);
+    this.move(walker, aside.clone().multiplyScalar(this.asideFor > 0 ? ASIDE_STEP : 0));
   }
 
   /** Called every tick behind the pause and end screens. */

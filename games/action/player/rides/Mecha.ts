@@ -34,7 +34,7 @@ export class Mecha extends Mount {
   crossUi!: CrossUIScript;
   deerMaster: Deer | null = null;
   protected readonly clips = [ELifeState.idle, ELifeState.walk, ELifeState.down, ELifeState.flight];
-  private legs!: MechaMoveScript;
+  declare protected legs: MechaMoveScript;
   private leftAtt = true;
   private guns: { muzzle: Node3; flash: Node3 }[] = [];
 

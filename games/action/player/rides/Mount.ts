@@ -1,7 +1,8 @@
-import { type Animator, Ease, type Node3, tween } from '#engine';
+import { type Animator, Ease, type Node3, tween, type Vector3 } from '#engine';
 import { ELifeState } from '../../world/data/enums';
 import { RiskManager } from '../../world/rules/RiskManager';
 import { Car } from './Car';
+import type { LeggedMove } from './LeggedMove';
 
 const SHRINK_MS = 200;
 
@@ -11,6 +12,8 @@ export abstract class Mount extends Car {
   /** The states that have a clip of their name. */
   protected abstract readonly clips: readonly ELifeState[];
   protected abstract get ani(): Animator;
+  /** The flying cow never walks. */
+  protected legs?: LeggedMove;
 
   protected override _init(node: Node3): void {
     this.shadow = node.find('shadow')!;
@@ -31,6 +34,10 @@ export abstract class Mount extends Car {
   /** Cars are knocked off their round and settle; these stand on their own legs. */
   override onCollisionEnter(): void {}
   override onTriggerEnter(): void {}
+
+  override giveWay(way: Vector3): void {
+    this.legs?.giveWay(way);
+  }
 
   override die(): void {
     this.setMotion(ELifeState.die, true);
