@@ -19,6 +19,7 @@ export class Monster extends LifeSprite implements IMonster {
   _attScript: LifeAttScript | null = null;
   /** Plays a clip for each state, by the state's name. */
   ani: Animator | null = null;
+  readonly stopsAt: number = 1;
   private _radius = 0;
 
   override initDisplay(node: Node3): void {

@@ -19,6 +19,8 @@ const CLIPS: Partial<Record<ELifeState, EBearAniName>> = {
 
 /** Gallops, strikes hard, and roars when it was hit. */
 export class Bear extends Police {
+  /** Any nearer, its head would be inside the deer's. */
+  override readonly stopsAt = 2.5;
   private stoppable = true;
 
   override atted(att: number, pos?: Vector3): number | undefined {

@@ -96,6 +96,8 @@ export interface IBuild extends LifeSprite {
 export interface IMonster extends LifeSprite {
   /** How wide it is for others. */
   readonly radius: number;
+  /** How near it comes to the deer that it chases (metres). */
+  readonly stopsAt: number;
   readonly monsterVo: MonsterVo;
   setMonsterVo(vo: MonsterVo): Promise<boolean>;
   /** Only of those that fly. */
