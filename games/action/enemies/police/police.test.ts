@@ -74,6 +74,13 @@ describe('an officer', () => {
   });
 });
 
+it('a bear keeps its head out of the deer', async () => {
+  const bear = await spawn(new Bear(), BEAR, [0, 0, 12]);
+  game.polices.push(bear);
+  await run(6);
+  expect(bear.pos().length()).toBeCloseTo(2.5, 1);
+});
+
 describe('steering', () => {
   it.each([
     { target: 10, force: 5 - 2 },
