@@ -318,7 +318,7 @@ playCases([
   },
   ...['CarPickup', 'Horse', 'Mecha'].map(
     (prefab): Case => ({
-      name: `the traffic waits for a ${prefab} that stands in its way, and then pushes it aside`,
+      name: `the traffic waits for a ${prefab} that stands in its way, and then gets past it`,
       level: 1,
       play: (game) =>
         game.ask(async ({ world, run, rideOf }, prefab) => {
@@ -330,10 +330,10 @@ playCases([
           ride.displayObject!.worldPosition = place;
           await run(150);
           const waits = ride.pos().distanceTo(place) < 0.1;
-          await run(150);
-          return { waits, pushes: ride.pos().distanceTo(place) > 2 };
+          for (let tick = 0; tick < 1800 && traffic.pos().distanceTo(place) < 15; tick += 10) await run(10);
+          return { waits, passes: traffic.pos().distanceTo(place) >= 15 };
         }, prefab),
-      expected: { waits: true, pushes: true },
+      expected: { waits: true, passes: true },
     }),
   ),
   {

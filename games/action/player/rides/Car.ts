@@ -170,12 +170,14 @@ export class Car extends LifeSprite implements ICar, Seat {
     this.clearWay(collider);
   }
 
-  /** The traffic pushes aside what stands in its way: to any side, since a lamp post may stand at one. */
+  /** The traffic pushes aside what stands in its way: to either side, since a lamp post may stand at one. */
   private clearWay(collider: Collider): void {
     const other = entityOf(collider);
-    if (!(other instanceof Car) || other.move?.autoDrive || !this.move?.rebound()) return;
+    const node = this.displayObject!;
+    if (!(other instanceof Car) || other.move?.autoDrive || node.toLocal(other.pos()).z < 0) return;
+    if (!this.move?.rebound()) return;
     const angle = MathEx.Random(40, 95) * (Math.random() < 0.5 ? -1 : 1);
-    other.giveWay(this.displayObject!.forward.applyAxisAngle(UP, (angle * Math.PI) / 180));
+    other.giveWay(node.forward.applyAxisAngle(UP, (angle * Math.PI) / 180));
   }
 
   giveWay(way: Vector3): void {
