@@ -4,7 +4,7 @@ import { FADING } from '../town/things/looks';
 import { elephant } from './bosses/elephant';
 import { fly } from './bosses/fly';
 import { hulk } from './bosses/hulk';
-import { panda } from './bosses/panda';
+import { PANDA_SIZE, panda } from './bosses/panda';
 import { whale } from './bosses/whale';
 import { type Inhabitant, inhabitant } from './figures';
 import * as moves from './moves/bosses';
@@ -76,7 +76,7 @@ function pandaBoss(): Part {
   const one = panda();
   const boss = inhabitant('Panda', one, {
     clips: moves.panda,
-    size: 2.3,
+    size: PANDA_SIZE,
     triangles: 3000,
     solid: [2.8, 4.5, 2.5],
     reach: [45, 300],

@@ -1,5 +1,5 @@
 import { pieces, thinTo } from '#content/model';
-import { panda } from '../cast/bosses/panda';
+import { PANDA_SIZE, panda } from '../cast/bosses/panda';
 import { whale } from '../cast/bosses/whale';
 import type { Sculpture } from '../cast/figures';
 import { mecha } from '../cast/mecha';
@@ -18,6 +18,6 @@ function apart({ frame, body }: Sculpture, size: number, triangles = 1800): Frag
 
 export const FIGURE_WRECKS: Record<string, () => Fragment[]> = {
   whale_break: () => apart(whale(), 1.9),
-  panda_break: () => apart(panda(), 1.75),
+  panda_break: () => apart(panda(), PANDA_SIZE),
   MechaBreak: () => apart(mecha(), 1.3),
 };

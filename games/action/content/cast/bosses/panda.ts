@@ -1,6 +1,9 @@
 import { Color } from 'three';
 import { Biped, ball, bothSides, box, egg, INK, ring } from '#content/model';
 
+/** In the town, and when it falls to pieces. */
+export const PANDA_SIZE = 2.3;
+
 /** 熊猫: would rather sleep. Wakes up in a bad mood, and it shines out of his eyes. */
 export function panda(): Biped {
   const white = '#fffaf2';
