@@ -38,6 +38,7 @@ export class DeerHealth {
     this.deer.lifeState = ELifeState.die;
     AudioManager.instance.stopSound(ESoundName.bossBGM);
     GlobalUnit.carEularY = undefined;
+    this.deer.camera?.creazyDeerView(); // from near by it wouldn't fit into the picture
     this.deer.camera?.watchThrow();
     MesManager.instance.event3d(EEventScene.GameFail);
     AudioManager.instance.playSound(ESoundName.deerDie + MathEx.RandomInt(1, 8));
@@ -57,6 +58,7 @@ export class DeerHealth {
     deer.lifeState = ELifeState.idle;
     deer.moveScript.openMove = true;
     deer.playAni(deer.deerForm === EDeerForm.Crazy ? Ani.bsIdle : Ani.idle, 0.4);
+    deer.wild.setView();
     deer.camera?.watchThrow(); // where a thumb has turned the view meanwhile it would show the sky
   }
 

@@ -42,13 +42,19 @@ export class WildForm {
         this.lunge();
         deer.arms.catchLifeOrSward(Game3d.instance.canHandLife);
       }
-      deer.camera?.creazyDeerView();
     } else {
       deer.arms.putDownLifeOrSward();
       if (jumps) deer.setMotion(ELifeState.jump, true);
       else deer.setMotion(ELifeState.idle, deer.lifeState === ELifeState.idle);
-      deer.camera?.deerView();
     }
+    this.setView();
+  }
+
+  /** The camera's place for a deer on its feet: the wild form is larger. */
+  setView(): void {
+    const { camera, deerForm } = this.deer;
+    if (deerForm === EDeerForm.Crazy) camera?.creazyDeerView();
+    else camera?.deerView();
   }
 
   /** It bursts forward as it changes. */
