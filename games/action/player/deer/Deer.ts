@@ -78,8 +78,8 @@ export class Deer extends LifeSprite implements IDeer {
 
     this.arms = new DeerArms(this);
     this.riding = new DeerRiding(this);
-    model.addScript(NeckAtWalls, { deer: this }); // first: the aim turns the head from there
-    this.NeckIK = model.addScript(DeerNeckIK);
+    const atWalls = model.addScript(NeckAtWalls, { deer: this }); // first: the aim turns the head from there
+    this.NeckIK = model.addScript(DeerNeckIK, { atWalls });
     this.moveScript = model.addScript(DeerMoveScript, { deer: this });
     this.body = new DeerBody(model, this.moveScript);
     this.crossUi = model.addScript(CrossUIScript);

@@ -1,6 +1,7 @@
 import { type Node3, type Quaternion, Script, Vector3 } from '#engine';
 import { BoneAdapter } from './BoneAdapter';
 import { FABRIK } from './FABRIK';
+import type { NeckAtWalls } from './NeckAtWalls';
 import { findNeck } from './neckBones';
 
 /** The neck reaches for a point this far from "rootcenter", and the head looks at one ten times as far. */
@@ -19,6 +20,7 @@ type Pose = readonly [Vector3, Quaternion];
 
 /** Turns neck and head to where the deer shoots, or where it is about to run. */
 export class DeerNeckIK extends Script<Node3> {
+  atWalls: NeckAtWalls | null = null;
   /** Looks straight ahead while nothing else is asked: what sits in the antlers points there, too. */
   steady = false;
   /** The six bones of the neck, from the body up. */
@@ -103,7 +105,11 @@ export class DeerNeckIK extends Script<Node3> {
     const lookPoint = center.clone().addScaledVector(way, LOOK_FACTOR);
     const animatedHead = headBone.target.worldQuaternion;
     if (this.neckWeight >= MIN_WEIGHT)
-      this.bendNeck(center.add(this.lean.lerp(way, share)), lookPoint, share);
+      this.bendNeck(
+        center.addScaledVector(this.lean.lerp(way, share), this.atWalls?.room ?? 1),
+        lookPoint,
+        share,
+      );
     headBone.pos.copy(headBone.target.worldPosition);
     headBone.Fresh();
     headBone.LookAtLerp(lookPoint, share);

@@ -21,6 +21,11 @@ export class NeckAtWalls extends Script<Node3> {
   private bones: Node3[] = [];
   private lean = 0;
 
+  /** How much of its reach the wall leaves to a neck that aims (0..1). */
+  get room(): number {
+    return 1 - this.lean / MAX_LEAN;
+  }
+
   override onAwake(): void {
     this.bones = findNeck(this.owner);
   }
