@@ -44,10 +44,13 @@ export class QPet {
   }
 
   /** Nobody took it along: it hops once more, and is gone. */
-  leave(): void {
+  leave(onGone: () => void): void {
     this.play('gasp');
     const { sprite3D } = this;
-    const onDone = () => this.setActive(false);
+    const onDone = () => {
+      this.setActive(false);
+      onGone();
+    };
     tween(sprite3D, { scale: { x: 0, y: 0, z: 0 } }, LEAVE_MS, {
       delay: LEAVE_MS,
       ease: Ease.quadIn,

@@ -98,9 +98,10 @@ export class Rescue {
     world.freePet(pet, world.current);
   }
 
+  /** The others come up only when it has made room. */
   leaveBehind(index: number): void {
-    this.world.queue.keepAway(false);
-    this.world.listPet[index].leave();
+    const { listPet, queue } = this.world;
+    listPet[index].leave(() => queue.keepAway(false));
   }
 
   /** Those rescued before are at home between runs … */
