@@ -36,6 +36,26 @@ export interface Route {
   end: Spot;
 }
 
+/** A round table on a pillar, much wider than any road. */
+interface Table {
+  middle: Triple;
+  radius: number;
+}
+
+/** What a scene's last course ends on. */
+export const terrace = ({ end }: Route): Table => ({ middle: from(end, 0, -0.01, 5), radius: 6 });
+
+export function tablesOf(routes: Route[]): Table[] {
+  const turning = routes.flatMap(({ pieces }) =>
+    pieces.flatMap(({ piece, spot }) => {
+      if (piece.kind !== 'deck' || piece.deck.move !== 'spin') return [];
+      const radius = piece.length / 2;
+      return [{ middle: spot(radius).position, radius }];
+    }),
+  );
+  return [...turning, terrace(routes[routes.length - 1])];
+}
+
 /** How far below the lowest road a lost ball is given up. */
 const DEPTH = 7;
 
