@@ -1,4 +1,5 @@
 import { whole } from '#engine';
+import { isOfToday } from './dayDiff';
 import { LocalDataStore } from './LocalDataStore';
 
 const DAYS = 7;
@@ -18,7 +19,7 @@ export class SignDataStore extends LocalDataStore {
     this.init({ name: 'game-singed' });
     this._data.time ||= 0;
     this._data.day ||= 0;
-    this.signed = this.dayDiff(this.signTime, Date.now()) <= 0;
+    this.signed = isOfToday(this.signTime);
     if (!this.signed && this.signDay >= DAYS) this._data.day = 0;
     this.save();
   }

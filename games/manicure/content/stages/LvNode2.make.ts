@@ -39,7 +39,7 @@ const minus = (a: Triple, b: Triple): Triple => [a[0] - b[0], a[1] - b[1], a[2] 
 /** The bottle hops in, its cap turns and rises with the brush, and a first drop falls onto the nail. */
 function opening(): Clip[] {
   const neck: Triple = [BOTTLE_AT[0], 0.04, BOTTLE_AT[2]];
-  const over: Triple = [neck[0] + 0.01, 0.17, neck[2] - 0.02];
+  const over: Triple = [neck[0] + 0.01, 0.12, neck[2] - 0.02];
   const hop = (height: number): [number, Triple, ('soft' | 'in' | 'out')?][] => [
     [0, [-0.12, 0.02, 0.03]],
     [0.3, [0, 0.03 * height, 0], 'out'],
@@ -75,16 +75,17 @@ function opening(): Clip[] {
       NailBall: {
         at: [
           [0, [0, 0.03, 0]],
-          [2.0, [0, 0.03, 0]],
-          [2.2, [0, 0, 0], 'in'],
+          [2.25, [0, 0.03, 0]],
+          [2.4, [0, 0, 0], 'in'],
         ],
         scale: [
           [0, [0.001, 0.001, 0.001]],
-          [1.7, [0.001, 0.001, 0.001]],
-          [2.0, [0.8, 1.2, 0.8]],
-          [2.2, [1, 1, 1], 'in'],
-          [2.4, [2.1, 0.45, 2.1], 'out'],
-          [3, [2.3, 0.35, 2.5]],
+          [2.05, [0.001, 0.001, 0.001]],
+          [2.25, [0.8, 1.2, 0.8]],
+          [2.4, [1, 1, 1], 'in'],
+          [2.6, [2.1, 0.45, 2.1], 'out'],
+          [2.75, [2.3, 0.35, 2.5]],
+          [3, [0.5, 0.3, 0.5], 'in'],
         ],
       },
     }),
