@@ -20,6 +20,7 @@ const OUTLINE_FROM = 1.35;
 const OUTLINE_MS = 380;
 const SLANTED = 3;
 const SLANTED_LEFT = 3;
+const SLANTED_RIGHT = 4;
 /** What `ManicureSession.nSteps` counts here. */
 const Step = { show: 1, comeIn: 2, wait: 3, file: 4, turn: 5, fileOtherSide: 6, finish: 7 } as const;
 
@@ -89,7 +90,8 @@ export class MillStage extends Stage {
     nail.at('Worked/Outline').active = false;
     this.play(nail, OUT_FROM, 1);
     this.machine.praise();
-    S.playAnimations(this.machine.salon.camareNode, 'mozhijiaBack');
+    // The edge of a nail that slants to the right was seen without going aside.
+    if (S.sNailShape !== SLANTED_RIGHT) S.playAnimations(this.machine.salon.camareNode, 'mozhijiaBack');
     this.machine.curNailAll = millNode.at('NailShow');
     this.machine.polish.dressNails(this.machine.curNailAll);
     this.machine.after(1000, () => this.machine.checkFinish());

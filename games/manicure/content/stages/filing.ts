@@ -158,11 +158,12 @@ const away = ({ at, turn, edge }: Moment, x: number): Moment => ({
   edge,
 });
 
-const between = (a: Moment, b: Moment, way: number, lift = 0): Moment => ({
+/** In a bow, which leads this far up and to the right. */
+const between = (a: Moment, b: Moment, way: number, up: number, right = 0): Moment => ({
   at: a.at
     .clone()
     .lerp(b.at, way)
-    .setY(MathUtils.lerp(a.at.y, b.at.y, way) + lift * Math.sin(PI * way)),
+    .add(new Vector3(right, up, 0).multiplyScalar(Math.sin(PI * way))),
   turn: a.turn.clone().slerp(b.turn, way),
   stroke: MathUtils.lerp(a.stroke, b.stroke, way),
   edge: MathUtils.lerp(a.edge, b.edge, way),
@@ -184,10 +185,12 @@ function fileAt(shape: Exclude<NailShape, 'fang'>, frame: number): Moment {
       touching(shape, sides[0], 1),
       touching(shape, last, 0),
       ease(clamp((frame - LEFT[1]) / (RIGHT[0] - LEFT[1]))),
-      0.07,
+      0.03,
+      0.05,
     );
   const end = touching(shape, last, 1);
-  return between(end, away(end, 0.18), ease(clamp((frame / frames - OUT) / (1 - OUT))), 0.03);
+  const gone = away(end, end.at.x > SPOT.x ? 0.18 : -0.18);
+  return between(end, gone, ease(clamp((frame / frames - OUT) / (1 - OUT))), 0.03);
 }
 
 /** One clip of the file's way: by hand, because it follows the nail's edge. */

@@ -1,4 +1,4 @@
-import { ball, drum, extrude, join, lathe, type Part, part, ring, type Shape } from '#content/model';
+import { ball, drum, extrude, join, lathe, type Part, part, type Shape } from '#content/model';
 import { cap, GOLD, heart } from '../salon/things';
 import { inLacquer, lacquer } from './bottles';
 
