@@ -1,5 +1,6 @@
 import { MathUtils, type Node3, Vector3 } from '#engine';
 import { groundAt } from '../../enemies/creatures/ground';
+import { CarManager } from '../../player/rides/CarManager';
 import { LayerDefine } from '../../world/data/LayerDefine';
 import type { IPeople } from '../../world/entity/roles';
 import { Game3d } from '../../world/scene/Game3d';
@@ -19,6 +20,8 @@ const BOSS_NEAR = 8;
 const BOSS_ASIDE = 45;
 /** Metres around the winner in which no officer stands. */
 const OFFICERS_NEAR = 12;
+/** Degrees that the view stands beside a rider: from straight ahead its animal's head would hide it. */
+const RIDER_ASIDE = 55;
 const CHEST = 1;
 const UP = new Vector3(0, 1, 0);
 const WALLS = LayerDefine.Build | LayerDefine.Car;
@@ -30,7 +33,9 @@ export function celebrate(): void {
   hideOfficers(deer.pos());
   if (!deer.isDriving) poseWithBoss(deer.displayObject);
   const { y } = GlobalUnit.cameraControl.euler;
-  const toFace = deer.rotateY() + 180 - y;
+  const kind = CarManager.instance.rides?.kind;
+  const aside = kind === 'horse' || kind === 'cattle' ? RIDER_ASIDE : 0;
+  const toFace = deer.rotateY() + 180 + aside - y;
   cameraScript?.portray(y + toFace - 360 * Math.round(toFace / 360));
   if (deer.isDriving) return;
 
