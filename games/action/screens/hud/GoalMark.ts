@@ -8,6 +8,7 @@ import { TaskManager } from '../../world/rules/TaskManager';
 import { Game3d } from '../../world/scene/Game3d';
 import { GlobalUnit } from '../../world/scene/GlobalUnit';
 import { GuideManager } from '../guide/GuideManager';
+import { besideDeer } from './besideDeer';
 import { HudPart } from './HudPart';
 import { nextCorner } from './nextCorner';
 import { type Goal, taskGoal } from './taskGoal';
@@ -116,7 +117,9 @@ export class GoalMark extends HudPart {
     place.y += thingHeight / 2;
     const head = camera.toStage(place);
     if (!body.behind && body.x > 0 && body.x < width) {
-      const x = MathUtils.clamp(body.x, EDGE, width - EDGE);
+      // It hides neither the deer's face nor, on its right, what the deer aims at.
+      const free = besideDeer(body, 0, -1);
+      const x = MathUtils.clamp(free, EDGE, width - EDGE);
       const y = this.free(x, head.y - ABOVE);
       return { x, y, turn: (Math.atan2(body.x - x, y - body.y) * 180) / Math.PI, isSeen: true };
     }

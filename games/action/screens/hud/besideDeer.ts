@@ -9,9 +9,10 @@ const HALF_WIDTH = 0.2;
 
 /**
  * The x for a label at a point of the stage. What the deer hits is mostly hidden behind it, and a damage number on its own
- * back reads as its own wound: such a label moves to the right, the side on which the camera looks past the deer.
+ * back reads as its own wound: such a label moves to the right, the side on which the camera looks past the deer; with
+ * `side` -1 to the left.
  */
-export function besideDeer({ x, y }: Point, halfWidth: number): number {
+export function besideDeer({ x, y }: Point, halfWidth: number, side: 1 | -1 = 1): number {
   const { deer } = Game3d.instance;
   if (!deer?.displayObject || deer.isDriving) return x;
   const place = deer.pos();
@@ -19,5 +20,5 @@ export function besideDeer({ x, y }: Point, halfWidth: number): number {
   const head = GlobalUnit.camera.toStage(place.setY(place.y + HEIGHT));
   const clear = (hooves.y - head.y) * HALF_WIDTH + halfWidth;
   const covers = y > head.y && y < hooves.y && Math.abs(x - head.x) < clear;
-  return covers ? head.x + clear : x;
+  return covers ? head.x + side * clear : x;
 }
