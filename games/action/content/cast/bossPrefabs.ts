@@ -109,6 +109,11 @@ export const BOSSES: Record<string, () => Part> = {
       clips: moves.whale,
       size: 1.9,
       solid: [5, 5.4, 8],
+      shapes: [
+        { kind: 'sphere', radius: 2.1, center: [0, 2.4, 0.9] },
+        { kind: 'sphere', radius: 1.9, center: [0, 2.4, -0.9] },
+        { kind: 'sphere', radius: 1.2, center: [0, 2.6, -2.7] },
+      ],
       reach: [80, 420],
       flies: true,
     }).whole,

@@ -1,5 +1,5 @@
 import { type Body, type Frame, farSkin, figure, type Part, part, pieces, type Table } from '#content/model';
-import type { Triple } from '#engine/scene/schema';
+import type { ShapeData, Triple } from '#engine/scene/schema';
 import { groundShade, SHADE, SHADE_REACH } from '../town/kit/groundShade';
 
 /** Metres at which nobody sees a townsperson any more. */
@@ -27,6 +27,8 @@ interface Look {
   hard?: number;
   /** Width, height, depth of the box that others bump into. */
   solid: Triple;
+  /** What they bump into instead, and where shots burst: a large round body fills no box. */
+  shapes?: ShapeData[];
   /** Metres at which the stiff body takes over, and at which nobody sees it any more. */
   reach?: [far: number, gone: number];
   /** It has no shade on the ground below it. */
@@ -50,6 +52,7 @@ export function inhabitant(
     triangles = 2300,
     hard,
     solid,
+    shapes,
     reach = [NEAR, GONE],
     flies = false,
   }: Look,
@@ -70,6 +73,6 @@ export function inhabitant(
   const whole = part(name)
     .switchesAsOne()
     .add(made, flies ? [] : shadow.shadow(false, false))
-    .solid([{ kind: 'box', size: solid, center: [0, height / 2, 0] }], { moving: true });
+    .solid(shapes ?? [{ kind: 'box', size: solid, center: [0, height / 2, 0] }], { moving: true });
   return { whole, figure: made };
 }

@@ -10,8 +10,7 @@ import { changeHealth, setHealth } from './health';
 /** Health of whoever was just hit, over the place of the blow; it follows along and goes after a moment. */
 export class BloodBar extends UI_bloodBar {
   private life: LifeSprite | null = null;
-  /** From the one who was hit to the place of the blow. */
-  private readonly offset = new Vector3();
+  /** The place of the blow, on the one who was hit: a whale turns as it dives. */
   private readonly place = new Vector3();
 
   setLifeSprite(life: LifeSprite): void {
@@ -31,8 +30,7 @@ export class BloodBar extends UI_bloodBar {
     changeHealth(this, life.hp);
     this.m_text.text = String(Math.round(att));
     this.m_t0.play();
-    if (life.attPos && life.displayObject)
-      this.offset.copy(life.attPos).sub(life.displayObject.worldPosition);
+    if (life.attPos && life.displayObject) this.place.copy(life.displayObject.toLocal(life.attPos));
     // Every further blow gives it its whole time again.
     timer.once(Const.hpDisTime * 1000, this, this.destroy);
   }
@@ -49,7 +47,7 @@ export class BloodBar extends UI_bloodBar {
       return;
     }
     if (!node || node.destroyed) return;
-    const { x, y, behind } = camera.toStage(this.place.copy(node.worldPosition).add(this.offset));
+    const { x, y, behind } = camera.toStage(node.toWorld(this.place));
     if (behind) {
       this.destroy();
       return;
