@@ -86,5 +86,7 @@ function houseSolids(plan: House): ShapeData[] {
   const long = depth + GABLES * 2;
   const roof = tapered([width + EAVES * 2, long], [RIDGE, long], width * 0.52 + TILES, from);
   if (top === 'gable') return [walls, roof];
-  return [walls, roof, tapered([width, 0.5], [width * 0.4, 0.5], width * 0.56 + 0.7, [0, height, depth / 2])];
+  // The front of an old house is higher than its roof.
+  const front = tapered([width, 0.5], [width * 0.4, 0.5], width * 0.56 + 0.7, [0, height, depth / 2]);
+  return [walls, roof, front];
 }
