@@ -7,7 +7,7 @@ import { Police } from './Police';
 /** How long nothing stops it after a roar: under steady fire it would never arrive. */
 const ENRAGED_MS = 2500;
 /** How a dead bear is thrown: metres and radians a second. */
-const TOPPLE = { back: 3, up: 4.5, spin: 4 };
+const TOPPLE = { back: 3, up: 1.5, spin: 5 };
 const CLIPS: Partial<Record<ELifeState, EBearAniName>> = {
   [ELifeState.att]: EBearAniName.att,
   [ELifeState.atted]: EBearAniName.atted,
