@@ -9,12 +9,11 @@ import type { Monster } from '../creatures/Monster';
 
 /** Bosses are too big to vanish in a puff: they fly into pieces. */
 export async function burst(boss: Monster, prefab: string): Promise<void> {
-  const { scene } = Game3d.instance;
+  const isSameLevel = Game3d.instance.rememberLevel();
   const url = ResUrl.prefab_url(prefab);
   const pieces = url ? await ZNRes.LoadAndGet(url) : null;
   const node = boss.displayObject;
-  // The level may have ended meanwhile.
-  if (!node || scene !== Game3d.instance.scene) {
+  if (!node || !isSameLevel()) {
     pieces?.destroy();
     return;
   }

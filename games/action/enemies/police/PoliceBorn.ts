@@ -72,13 +72,12 @@ export class PoliceBorn implements IPoliceBorn {
   /** Sends the wave's officers out one by one, as their models are loaded. */
   private async sendOut(wave: RiskVo): Promise<void> {
     const game = Game3d.instance;
-    const { gameScript } = game;
+    const isSameLevel = game.rememberLevel();
     const place: Vector3 = this.node.worldPosition;
     for (const [i, vo] of wave.monsterVos.entries()) {
       const url = ResUrl.prefab_url(vo.monsterConfig.prefabName);
       const node = url ? await ZNRes.LoadAndGet(url) : null;
-      // Not into the next level.
-      if (gameScript !== game.gameScript) {
+      if (!isSameLevel()) {
         node?.destroy();
         return;
       }
