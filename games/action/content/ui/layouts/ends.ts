@@ -116,9 +116,9 @@ export const ends: Record<string, Design> = {
       ),
       button('end/plain.png', { ...middle(290, 176), name: 'btn_claim' }),
       group(
-        { ...middle(290, 176), name: 'choice', width: 400, height: 64 },
-        item('checkBox', { x: 36, y: 4, name: 'checkBox' }),
-        image('end/watch.png', { x: 84, y: 8 }),
+        { ...middle(290, 176), name: 'choice', width: 400, height: 80 },
+        item('checkBox', { x: 36, y: 12, name: 'checkBox' }),
+        image('end/watch.png', { x: 84, y: 16 }),
       ),
     ],
     {
@@ -330,13 +330,14 @@ export const found: Record<string, Design> = {
         closeButton(296, -256),
         image('coins/sum.png', { ...middle(0, -136), name: 'goldTxt' }),
         button('coins/claim.png', { ...middle(0, 26), name: 'btn_adGet' }),
-        group(
-          { ...middle(0, 122), name: 'choice', width: 400, height: 64 },
-          item('checkBox', { x: 30, y: 4, name: 'checkBox' }),
-          image('coins/watch.png', { x: 90, y: 10 }),
-        ),
         button('coins/claim.png', { ...middle(0, 196), scaleX: 0.62, scaleY: 0.62, name: 'btn_lingqu' }),
         button('coins/no.png', { ...middle(0, 196), name: 'btn_nothank' }),
+        // Over the claims: a finger that comes down a little low must not start a video.
+        group(
+          { ...middle(0, 122), name: 'choice', width: 400, height: 80 },
+          item('checkBox', { x: 30, y: 12, name: 'checkBox' }),
+          image('coins/watch.png', { x: 90, y: 18 }),
+        ),
       ),
     ],
     {
