@@ -35,12 +35,17 @@ const deaths = [
     async play(game) {
       await getOn(game, prefab);
       await hold(game, button, prefab === 'Mecha' ? 180 : 30);
-      await game.ask(({ world }) => world.deer!.atted(1e6));
+      await game.ask(({ world, viewWatch }) => {
+        viewWatch.start();
+        world.deer!.atted(1e6);
+      });
       await game.run(10);
+      const leap = await game.ask(({ viewWatch }) => viewWatch.leap);
       await game.ask(({ player }) => player.letGo());
       await revive(game);
       await game.run(120);
       const revived = {
+        leap,
         controls: await controls(game),
         ...(await health(game)),
         ...(await walksAndJumps(game)),
@@ -52,6 +57,7 @@ const deaths = [
       return { ...revived, rideIsDown };
     },
     expected: {
+      leap: null,
       controls: ON_FOOT,
       real: [200, 200],
       shown: [200, 200],

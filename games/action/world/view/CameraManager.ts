@@ -219,6 +219,7 @@ export class CameraManager extends Script<Node3> implements ICameraManager {
     const eye = GlobalUnit.camera.node.worldPosition;
     this.height = null;
     this.place();
+    GlobalUnit.camera.node.worldPosition = eye; // the anchor took it along, and the next glide may begin in the same tick
     this.arm = new SpringArm();
     const from = eye.sub(anchor.worldPosition).applyQuaternion(armTurn(anchor).invert());
     this.transition.begin(from, seat, ms, fov);
