@@ -5,6 +5,7 @@ import { MechaBorn } from '../../player/rides/MechaBorn';
 import { MechaTriggerCattle } from '../../player/rides/MechaTriggerCattle';
 import { MechaTriggerDeer } from '../../player/rides/MechaTriggerDeer';
 import { EWeaponType } from '../../world/data/enums';
+import { LayerDefine } from '../../world/data/LayerDefine';
 import { NodeName } from '../../world/data/NodeName';
 import { cast } from '../../world/entity/cast';
 import { EEventScene } from '../../world/events/EEventScene';
@@ -71,6 +72,13 @@ describe('an officer', () => {
     }
     expect(widest).toBeGreaterThan(8);
     expect(one.pos().distanceTo(game.deer!.pos())).toBeLessThan(2);
+  });
+
+  it('gets out of a wall, though the deer stands before it', async () => {
+    box([8, 4, 1], [0, 0, 1.1], LayerDefine.Build);
+    const one = await officer([0.2, 0, 1]);
+    await run(3);
+    expect(one.pos().z).toBeLessThan(0.6);
   });
 });
 
