@@ -70,7 +70,7 @@ export const settings = {
   bannerDelayCallback: null as (() => void) | null,
   /** The agreement that the player reads. A banner would lie on its close button, so it waits. */
   agreement: null as Node | null,
-  isBannerWaiting: false,
+  isBannerWanted: false,
   firstSpot: true,
   _refreshBannerTime: 60,
   spots: [] as string[],
