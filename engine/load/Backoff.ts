@@ -1,5 +1,5 @@
 import { showTrouble } from '../page/page';
-import { DeadConnection, giveUpSilent } from './download';
+import { DEAD, giveUpSilent, TRIED_AGAIN } from './download';
 
 const FIRST_PAUSE_MS = 500;
 const LONGEST_PAUSE_MS = 8000;
@@ -20,9 +20,10 @@ class Backoff {
     globalThis.addEventListener?.('online', () => this.hurry());
   }
 
-  /** Waits until it is time for the next try. */
-  async pause(path: string, tried: number, isNeeded: boolean, error: unknown): Promise<void> {
-    if (isNeeded && (tried >= TELL_AFTER_TRIES || error instanceof DeadConnection)) {
+  /** Waits until it is time for the next try. `givenUp`: why the last one was, if it was. */
+  async pause(path: string, tried: number, isNeeded: boolean, givenUp: unknown): Promise<void> {
+    if (givenUp === TRIED_AGAIN) return;
+    if (isNeeded && (tried >= TELL_AFTER_TRIES || givenUp === DEAD)) {
       this.needed.add(path);
       this.endTrouble ??= showTrouble(() => this.hurry());
     }
@@ -46,10 +47,7 @@ class Backoff {
 
   private hurry(): void {
     giveUpSilent();
-    // A moment later: what has just been given up must first come to its pause.
-    setTimeout(() => {
-      for (const next of this.pauses.values()) next();
-    });
+    for (const next of this.pauses.values()) next();
   }
 }
 

@@ -1,5 +1,5 @@
 import { backoff } from './Backoff';
-import { download } from './download';
+import { currentSignal, download } from './download';
 import { type FileKind, kindOf } from './kinds';
 import type { AtlasMap } from './schema';
 
@@ -168,6 +168,7 @@ class Loader {
       for (const listener of listeners) listener(fraction);
     };
     for (let tried = 1; ; tried++) {
+      const signal = currentSignal();
       try {
         const value = await kind.open(await this.read(kind.insteadOf?.(path) ?? path, tell), path);
         backoff.end(path);
@@ -176,7 +177,7 @@ class Loader {
         // Once per path, though a file that is waited for may fail many times.
         if (tried === 1) console.error(`${path} could not be loaded: ${(error as Error).message}`);
         if (tried >= entry.tries) return null;
-        await backoff.pause(path, tried, entry.tries === Number.POSITIVE_INFINITY, error);
+        await backoff.pause(path, tried, entry.tries === Number.POSITIVE_INFINITY, signal.reason);
       }
     }
   }
