@@ -158,12 +158,12 @@ const away = ({ at, turn, edge }: Moment, x: number): Moment => ({
   edge,
 });
 
-/** In a bow, which leads this far up and to the right. */
+/** In a bow, which leads this far up, and this far to the right and beyond the nail's tip. */
 const between = (a: Moment, b: Moment, way: number, up: number, right = 0): Moment => ({
   at: a.at
     .clone()
     .lerp(b.at, way)
-    .add(new Vector3(right, up, 0).multiplyScalar(Math.sin(PI * way))),
+    .add(new Vector3(right, up, -right).multiplyScalar(Math.sin(PI * way))),
   turn: a.turn.clone().slerp(b.turn, way),
   stroke: MathUtils.lerp(a.stroke, b.stroke, way),
   edge: MathUtils.lerp(a.edge, b.edge, way),
