@@ -198,6 +198,8 @@ const GameUI = design(
   {
     looks: {
       type: [
+        // A thumb that comes down during a cinematic is free for the stick afterwards.
+        seenOn('touchView', 'foot', 'drive', 'mecha', 'cattle'),
         seenOn('info', 'foot', 'drive', 'mecha', 'cattle'),
         seenOn('center', 'foot', 'mecha'),
         seenOn('onFoot', 'foot'),
