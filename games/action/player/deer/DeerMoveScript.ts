@@ -132,6 +132,8 @@ export class DeerMoveScript extends Script<Node3> {
     if (!deer.isDriving) this.rescue.update();
     if (GlobalUnit.gameOverOrPause || deer.isDriving) {
       this.characterStop();
+      // Or it would run on the spot. A blow of the wild form plays out: it may be the one that has won.
+      if (this.openMove && !deer.isDriving) this.stand();
       return;
     }
     if (this.slipOff()) return;
@@ -187,8 +189,7 @@ export class DeerMoveScript extends Script<Node3> {
       if (this.deer.canRotate()) this.turn();
       else this.slow = this.turning = false;
     } else {
-      this.deerMoveSpeed = 0;
-      this.deer.setMotion(ELifeState.idle);
+      this.stand();
       this.waitsToRun = false;
       timer.clear(this, this.run);
       // The next push runs at once if the deer looks that way.
@@ -196,6 +197,11 @@ export class DeerMoveScript extends Script<Node3> {
     }
     if (this.deer.canMove()) this.characterMove(this.dire);
     else this.deerMoveSpeed = 0;
+  }
+
+  private stand(): void {
+    this.deerMoveSpeed = 0;
+    this.deer.setMotion(ELifeState.idle);
   }
 
   private turn(): void {
