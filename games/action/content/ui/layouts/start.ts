@@ -99,7 +99,8 @@ export const start: Record<string, Design> = {
       group({ name: 'window', anchorX: 0.5, anchorY: 0.5, width: 1, height: 1 }),
       image('guide/ring.png', { ...point(0, 0), name: 'ring', visible: false }),
       image('guide/swipe.png', { ...middle(0, 20), name: 'swipe' }),
-      image('guide/1.png', { ...middle(-60, 0), centerY: undefined, top: 130, name: 'words' }),
+      // Beside the deer's head.
+      image('guide/1.png', { ...middle(240, 0), centerY: undefined, top: 130, name: 'words' }),
       image('hud/hand.png', { ...point(0, 0), name: 'hand', visible: false }),
       item('btn_skip', { ...spot({ right: SAFE + 74, top: 162 }, 156, 74), name: 'btn_skip' }),
     ],
