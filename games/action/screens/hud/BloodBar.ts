@@ -3,6 +3,7 @@ import { UI_bloodBar } from '../../framework/bindings/mainViews';
 import { EActionType, MonoHelper } from '../../framework/start/MonoHelper';
 import { Const } from '../../world/data/Const';
 import type { LifeSprite } from '../../world/entity/LifeSprite';
+import { Game3d } from '../../world/scene/Game3d';
 import { GlobalUnit } from '../../world/scene/GlobalUnit';
 import { besideDeer } from './besideDeer';
 import { changeHealth, setHealth } from './health';
@@ -12,6 +13,8 @@ export class BloodBar extends UI_bloodBar {
   private life: LifeSprite | null = null;
   /** The place of the blow, on the one who was hit: a whale turns as it dives. */
   private readonly place = new Vector3();
+  /** Of the deer: -1 left, 1 right, 0 not yet. */
+  private side: -1 | 0 | 1 = 0;
 
   setLifeSprite(life: LifeSprite): void {
     if (life === this.life) return;
@@ -41,17 +44,22 @@ export class BloodBar extends UI_bloodBar {
 
   private _LogicUpdate(): void {
     const node = this.life?.displayObject;
+    const deer = Game3d.instance.deer?.displayObject;
     const { camera } = GlobalUnit;
     if (!camera.enabled) {
       this.destroy();
       return;
     }
-    if (!node || node.destroyed) return;
+    if (!deer || !node || node.destroyed) return;
     const { x, y, behind } = camera.toStage(node.toWorld(this.place));
     if (behind) {
       this.destroy();
       return;
     }
-    Object.assign(this, { x: besideDeer({ x, y }, this.width / 2), y, visible: true });
+    // On the side where the victim is seen: on the other it would seem to be somebody else's, or nobody's.
+    const middle = camera.toStage(deer.worldPosition).x;
+    if (Math.abs(x - middle) > this.width / 2) this.side = x < middle ? -1 : 1;
+    else this.side ||= camera.toStage(node.worldPosition).x < middle ? -1 : 1;
+    Object.assign(this, { x: besideDeer({ x, y }, this.width / 2, this.side), y, visible: true });
   }
 }
