@@ -173,6 +173,16 @@ it.each([
   expect(ball.owner.get(Body)!.velocity.x).toBeCloseTo(speed, 0);
 });
 
+it('knocks once against a rail that it leans on, and again when it comes back', () => {
+  const sounds = vi.spyOn(GameGlobals, 'PlaySound');
+  const rail = { node: node('Lan'), points: [] } as unknown as Contact;
+  for (const ticks of [1, 3, 3, 12, 20]) {
+    ticker.step(ticks);
+    ball.onCollisionEnter(rail);
+  }
+  expect(sounds).toHaveBeenCalledTimes(2);
+});
+
 it('takes a coin once', () => {
   const coin = node('Coin_Flat', node('coin'));
   node('holder', coin);
