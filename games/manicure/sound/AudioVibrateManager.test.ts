@@ -42,7 +42,7 @@ it('vibrates at every request, and sounds once a second', () => {
 it('a muted sound is not played, and is done at once', () => {
   const onDone = vi.fn();
   manager.update(AudioOption.Sound_Mute);
-  manager.playSound('win', 1, onDone);
+  manager.playSound('win', { onDone });
   expect([played, onDone.mock.calls.length]).toEqual([[], 1]);
 });
 
