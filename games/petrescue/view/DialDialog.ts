@@ -73,6 +73,7 @@ export class DialDialog extends QBaseUI<dialDialogUI> {
   }
 
   protected override doDestroy(): void {
+    this.hush();
     this.wheel.open = false;
     QEventMgr.instance.sendEvent(QEventType.DIAL_CLOSED, this.wheel);
   }
@@ -152,8 +153,8 @@ export class DialDialog extends QBaseUI<dialDialogUI> {
   }
 
   private turn(row: number): void {
-    QSoundMgr.instance.playSfx(QSoundMgr.LotteryLoop, 0);
     if (this.view.destroyed) return;
+    QSoundMgr.instance.playSfx(QSoundMgr.LotteryLoop, 0);
     const { imgDialBg, btnShare, btnVideo } = this.view;
     tween(imgDialBg, { rotation: TURNS + row * 60 }, SPIN * 1000, { ease: Ease.circOut });
     // There is no second spin to ask for.
@@ -163,8 +164,9 @@ export class DialDialog extends QBaseUI<dialDialogUI> {
     }
   }
 
+  /** Once it is closed, what is heard is another wheel. */
   private hush(): void {
-    QSoundMgr.instance.stopSfx(QSoundMgr.LotteryLoop);
+    if (this.wheel.open) QSoundMgr.instance.stopSfx(QSoundMgr.LotteryLoop);
   }
 
   private showPrize({ kind, count, character }: Spin): void {
