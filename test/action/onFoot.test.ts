@@ -132,6 +132,26 @@ playCases([
     expected: { says: '加载中...0%', waited: true, turned: false },
   },
   {
+    name: 'a right thumb that waits on the loading screen turns the view with its next move',
+    level: 2,
+    async play(game) {
+      const yaw = () => game.ask(({ GlobalUnit }) => GlobalUnit.cameraControl.euler.y);
+      await game.ask(({ world }) => void world.startLvGame(2));
+      await game.fingers.press(1100, 330);
+      await game.run(5);
+      await game.town();
+      await game.run(60);
+      const before = await yaw();
+      for (const x of [1000, 900]) {
+        await game.fingers.move(x, 330);
+        await game.run(30);
+      }
+      await game.fingers.lift();
+      return Math.abs((await yaw()) - before) > 20;
+    },
+    expected: true,
+  },
+  {
     name: 'has all four lent guns, also when it goes wild at once and bursts forward',
     level: 2,
     play: (game) =>
