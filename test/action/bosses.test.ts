@@ -67,14 +67,14 @@ it('the dog hurts the deer, shows its bar, gives up, and begins anew with its mu
   await game.menu();
   await game.ask((g) => g.play(1));
   const seen = await game.ask(async (g) => {
-    const { world, run, until, audio, EEventScene } = g;
+    const { world, run, until, audio, sound, EEventScene } = g;
     const dog = world.otherMonster.find(({ displayObject }) => displayObject!.name.includes('dogBoss'))!;
     const deer = world.deer!;
     const home = deer.pos();
     const standBefore = () => {
       deer.displayObject!.worldPosition = dog.pos().add({ x: 3, y: 0.5, z: 6 });
     };
-    const music = () => audio.isLooping('bossBGM');
+    const music = () => ({ boss: audio.isLooping('bossBGM'), town: !sound.muteMusic });
     g.listen(EEventScene.bossStartAtt, EEventScene.bossEndAtt);
     standBefore();
     await run(70);
@@ -96,11 +96,11 @@ it('the dog hurts the deer, shows its bar, gives up, and begins anew with its mu
     return { woken, hurts, gaveUp, fightsOn, musicAgain: music() };
   });
   expect(seen).toEqual({
-    woken: { music: true, bar: 1500 },
+    woken: { music: { boss: true, town: false }, bar: 1500 },
     hurts: true,
-    gaveUp: { music: false, events: ['bossStartAtt', 'bossEndAtt'] },
+    gaveUp: { music: { boss: false, town: true }, events: ['bossStartAtt', 'bossEndAtt'] },
     fightsOn: true,
-    musicAgain: true,
+    musicAgain: { boss: true, town: false },
   });
   await game.phone.close();
 });
