@@ -55,7 +55,7 @@ async function expectSceneWithoutErrors<Game extends Handles>(game: WindowGame<G
   expect(await game.troubles()).toEqual([]);
 }
 
-it('the ball rolls after a swipe', async () => {
+it('the ball rolls after a swipe, and its physics was loaded once', async () => {
   const memory = { userData: JSON.stringify(signedToday) };
   const game = await WindowGame.open<Ball>(await openWebKit('ball'), lab.server.url, 'ball', memory);
   await game.until(({ GameGlobals }) => GameGlobals.curLevelManager?.isReady === true);
@@ -70,6 +70,10 @@ it('the ball rolls after a swipe', async () => {
   await game.act([{ kind: 'down', x: 360, y: 1000 }, ...swipe, { kind: 'up', x: 360, y: 600 }], 3);
   await game.ask(({ run }) => run(40));
   expect(Math.abs((await place()) - before)).toBeGreaterThan(1);
+  const loads = await game.ask(() =>
+    performance.getEntriesByType('resource').filter(({ name }) => name.endsWith('.wasm')),
+  );
+  expect(loads).toHaveLength(1); // the page preloads it
   await expectSceneWithoutErrors(game);
 });
 
