@@ -165,7 +165,6 @@ class Loader {
   private async fetch(path: string, entry: Entry): Promise<unknown> {
     const { kind, listeners } = entry;
     const tell = (fraction: number): void => {
-      backoff.end(path);
       for (const listener of listeners) listener(fraction);
     };
     for (let tried = 1; ; tried++) {
