@@ -1,6 +1,6 @@
 import { expect, it } from 'vitest';
 import * as deployment from '#deployment';
-import { digestOf } from './digestOf';
+import { checkDigests, digestOf } from './digestOf';
 import { leanPixi } from './leanPixi';
 import { thirdPartyNotices } from './notices';
 import { standInSettings } from './standInSettings';
@@ -23,6 +23,15 @@ it('names the settings that still hold the stand-in’s values, and no others', 
     'scriptHost.address',
     'scriptHost.digests',
   ]);
+});
+
+it('a digest that browsers can’t read stops the build', () => {
+  const digest = digestOf('host/commJs/hybrid.js');
+  const check = (text: string) => () =>
+    checkDigests({ ...deployment, scriptHost: { address: '', digests: { '/commJs/hybrid.js': text } } });
+  for (const sound of ['', digest, `${digest} ${digest}`]) expect(check(sound)).not.toThrow();
+  for (const unreadable of [digest.replace('sha', 'SHA'), digest.replace('-', ''), `${digest},`])
+    expect(check(unreadable)).toThrow(unreadable);
 });
 
 it('the notices hold the licences of libraries, of what these depend on, and of fonts', async () => {

@@ -1,5 +1,6 @@
 import { existsSync } from 'node:fs';
 import { join } from 'node:path';
+import * as deployment from '../../deployment';
 import { checkContent } from '../content/checkContent';
 import { checkLayouts } from '../content/checkLayouts';
 import { checkLevels } from '../content/checkLevels';
@@ -8,6 +9,7 @@ import { CACHE, madeFiles, makeContent } from '../content/makeContent';
 import { gamesIn } from '../games';
 import { toyMake } from '../serve/phone';
 import { bundle, writeFiles } from './bundle';
+import { checkDigests } from './digestOf';
 import { NOTICES_FILE, thirdPartyNotices } from './notices';
 import { buildPages } from './pages';
 
@@ -31,6 +33,7 @@ export async function buildSite({
   minify = true,
 }: SiteOptions) {
   const chosen = gamesIn(games);
+  checkDigests(deployment);
   // Said by every tool that builds: without a cache, nothing else is printed for a long while.
   if (content && !existsSync(CACHE)) console.log('Building. The first time takes a minute or two …');
   const started = Date.now();
