@@ -60,7 +60,10 @@ export class WindowGame<Game extends Handles> {
   async act(acts: Act[], ticks = 0): Promise<void> {
     const { left, top, scale } = await this.ask((game) => game.picture);
     for (const { kind, x, y } of acts) {
-      await this.window.act([{ kind, x: left + x * scale, y: top + y * scale }]);
+      const act: Act = { kind, x: left + x * scale, y: top + y * scale };
+      await this.window.act([act]);
+      // WebKit's driver doesn't wait for the page: the next tick could come first, and see the finger where it was.
+      while (!(await this.inPage(`hasSeen(${JSON.stringify(act)})`)));
       if (ticks) await this.ask((game, count) => game.run(count), ticks);
     }
   }

@@ -122,10 +122,10 @@ async function finishedNails(window: BrowserWindow): Promise<number[][]> {
   await game.tap('btnPlayer');
   await game.until(({ screens }) => screens.at(-1) === 'MainLayer');
   while (await game.ask(({ screens }) => screens.at(-1) !== 'ShowOffView')) {
+    // The tick comes first: it brings the tool to where the last act has put it, or the next one would overshoot.
     const acts = await game.ask(async (salon) => {
-      const acts = salon.think();
-      await salon.run(acts.length ? 1 : 3);
-      return acts;
+      await salon.run(1);
+      return salon.think();
     });
     await game.act(acts);
   }

@@ -2,6 +2,7 @@ import { cp, mkdtemp, readFile, writeFile } from 'node:fs/promises';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { GAMES, WEB_ROOT } from '../../tools/games';
+import type { Act } from '../play/Fingers';
 import { testBundle } from '../play/GamePhone';
 import { seedRandom } from '../seedRandom';
 
@@ -12,6 +13,20 @@ function probe(): void {
   addEventListener('error', ({ message, error }) => error && troubles.push(`${message}\n${error.stack}`));
   addEventListener('unhandledrejection', ({ reason }) => troubles.push(`${reason}\n${reason?.stack}`));
   console.error = (...words) => void troubles.push(words.join(' '));
+
+  // Whether the page has seen an act of the pointer. When the phone vibrates, it shakes by a few pixels.
+  const pointer = { x: 0, y: 0, isDown: false };
+  for (const type of ['pointerdown', 'pointermove', 'pointerup'] as const)
+    addEventListener(
+      type,
+      ({ clientX: x, clientY: y, buttons }) => Object.assign(pointer, { x, y, isDown: buttons > 0 }),
+      true,
+    );
+  const hasSeen = ({ kind, x, y }: Act): boolean =>
+    kind === 'up'
+      ? !pointer.isDown
+      : Math.hypot(pointer.x - x, pointer.y - y) < 5 && (kind === 'move' || pointer.isDown);
+  Object.assign(window, { hasSeen });
 
   // What iOS 16.0 or Android WebView 103 doesn't have yet.
   for (const name of ['OffscreenCanvas', 'DecompressionStream']) Reflect.deleteProperty(window, name);
