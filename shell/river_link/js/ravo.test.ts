@@ -50,7 +50,7 @@ it('pays nothing for a video that was refused, though nobody waited to hear of i
 
 it.each([
   [2200, '1', [['close', '*']]],
-  [2200, 0, [['fail', '*']]],
+  [2200, 0, []],
   [2300, 1, []],
 ])('cpp_Calljs(%j, %j) posts %j', (type, flag, messages) => {
   page.cpp_Calljs(type, flag);
